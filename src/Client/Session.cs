@@ -13,6 +13,7 @@ sealed class Session : Belongings
     /// <summary>The field on the screen.</summary>
     public Site Site = new();
 
+    // Only this class sets it, so there is no need to check the type on each of the many accesses
     public static Session Of(World world) => Unsafe.As<Session>(world.Session ??= new Session());
 
     /// <summary>Starts a new session with new services.</summary>

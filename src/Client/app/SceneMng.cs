@@ -89,11 +89,11 @@ public sealed partial class SceneMng : Component
         loading.Object.Active = true;
         loading.Tip.Active = true;
         waitSec = alpha == 0 ? 1 : 0;
-        Darken(1);
+        Fade(1);
         while (alpha < 1)
         {
             yield return Wait.Frame;
-            Darken(1);
+            Fade(1);
         }
         loading.Progress.Active |= prog;
         yield return Wait.RealSeconds(waitSec);
@@ -142,11 +142,11 @@ public sealed partial class SceneMng : Component
         loading.Tip.Active = false;
         loading.Progress.Active = false;
         alpha = 1;
-        Darken(-1);
+        Fade(-1);
         while (alpha > 0)
         {
             yield return Wait.Frame;
-            Darken(-1);
+            Fade(-1);
         }
         loading.Object.Active = false;
         complete?.Invoke();
@@ -158,11 +158,11 @@ public sealed partial class SceneMng : Component
     }
 
     /// <summary>
-    /// Makes the painting more opaque (1) or less (-1). In real time, because the battle's result pauses game time.
+    /// Fades the painting in (1) or out (-1) by one frame. In real time, because the battle's result pauses game time.
     /// </summary>
-    void Darken(int way)
+    void Fade(int direction)
     {
-        alpha = Math.Clamp(alpha + way * Clock.RealFrameTime, 0, 1);
+        alpha = Math.Clamp(alpha + direction * Clock.RealFrameTime, 0, 1);
         loading.Curtain.Alpha = alpha;
         if (isPvp)
             PvpImageAlpha(SKColors.White.Fade(alpha));

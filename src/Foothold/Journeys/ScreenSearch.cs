@@ -1,4 +1,5 @@
 using System.IO.Enumeration;
+using System.Numerics;
 using Foothold.Stage;
 
 namespace Foothold.Journeys;
@@ -7,6 +8,9 @@ namespace Foothold.Journeys;
 static class ScreenSearch
 {
     const int Nearest = 5;
+
+    /// <summary>How many seconds a list moves after a turn of the wheel.</summary>
+    const double GlideTime = 0.4;
 
     /// <summary>Finds the element with this text or name. Asterisks stand for any letters: "*/ 50" finds "42 / 50".</summary>
     public static Target Of(string text) =>
@@ -61,9 +65,32 @@ static class ScreenSearch
             .Take(Nearest)
             .Select(text => $"\"{text}\"")
             .ToArray();
+        var more = LongList(play) is null ? "" : " New content may have moved it down the list: \"scroll to\" would find it there.";
         return texts.Length == 0
             ? $"{name} isn't there, and neither is anything else."
-            : $"{name} isn't there. The closest matches are: {string.Join(", ", texts)}.";
+            : $"{name} isn't there. The closest matches are: {string.Join(", ", texts)}.{more}";
+    }
+
+    /// <summary>The list in front, if it is longer than what is visible of it.</summary>
+    static ScrollView? LongList(Play play) =>
+        play
+            .World.Interface.VisibleElements()
+            .Select(element => element.Object.GetInParents<ScrollView>())
+            .FirstOrDefault(list => list is not null && list.Range != Vector2.Zero);
+
+    /// <summary>Turns the wheel until the target is in view, or the list in front ends.</summary>
+    public static void ScrollTo(Play play, Target target)
+    {
+        while (target.Find(play) is null)
+        {
+            var list = LongList(play) ?? throw new JourneyException(target.Missing(play));
+            var offset = list.Offset;
+            play.World.Input.Hover = On(play, list.Object)?.Position;
+            play.Wheel(-1);
+            play.Wait(GlideTime);
+            if (list.Offset == offset)
+                throw new JourneyException($"{target.Name} isn't in the list.");
+        }
     }
 
     /// <summary>Returns the reason why a finger can't reach a spot, or null if it can.</summary>

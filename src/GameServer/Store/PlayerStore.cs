@@ -71,11 +71,11 @@ public sealed partial class PlayerStore : IDisposable
     public int NextAccount() => Number("SELECT coalesce(max(account), 0) + 1 FROM player");
 
     /// <summary>Accounts whose command centre and medals are close to these, the closest first.</summary>
-    /// <param name="areSimulated">Whether to leave out real players.</param>
-    public List<int> Near(int hq, int medals, int count, bool areSimulated) =>
+    /// <param name="onlySimulated">Whether to leave out real players.</param>
+    public List<int> Near(int hq, int medals, int count, bool onlySimulated) =>
         Numbers(
             "SELECT account FROM player WHERE hq BETWEEN $hq - 1 AND $hq + 1 AND simulated >= $simulated ORDER BY abs(medals - $medals) + 60 * abs(hq - $hq) LIMIT $count",
-            ("$simulated", areSimulated ? 1 : 0),
+            ("$simulated", onlySimulated ? 1 : 0),
             ("$hq", hq),
             ("$medals", medals),
             ("$count", count)

@@ -117,7 +117,7 @@ public sealed partial class NeighbourLife
     /// <summary>Neighbours about as strong as a player, different ones each time.</summary>
     IEnumerable<Player> Around(Player player) =>
         game
-            .Store.Near(Math.Max(1, player.User.CentreLevel), player.User.Medals, 30, areSimulated: true)
+            .Store.Near(Math.Max(1, player.User.CentreLevel), player.User.Medals, 30, onlySimulated: true)
             .Select(game.Players.Peek)
             .OfType<Player>()
             .OrderBy(_ => dice.Next())

@@ -23,15 +23,15 @@ public sealed class Neighbours(Game game)
 
     /// <summary>The simulated neighbours of about the player's strength, the nearest first.</summary>
     public IEnumerable<Player> Around(Player player) =>
-        Near(player, IsBeginner(player) ? 1 : Math.Clamp(player.User.CentreLevel, 1, BuildingTable.HighestLevel), areSimulated: true);
+        Near(player, IsBeginner(player) ? 1 : Math.Clamp(player.User.CentreLevel, 1, BuildingTable.HighestLevel), onlySimulated: true);
 
     /// <summary>Players around this level of the command centre, those with about as many medals first.</summary>
-    /// <param name="areSimulated">Whether to leave out real players, of whom there may be hundreds.</param>
-    IEnumerable<Player> Near(Player player, int centre, bool areSimulated)
+    /// <param name="onlySimulated">Whether to leave out real players, of whom there may be hundreds.</param>
+    IEnumerable<Player> Near(Player player, int centre, bool onlySimulated)
     {
         Populate(Math.Max(1, centre - 1), Math.Min(centre + 1, BuildingTable.HighestLevel));
         return game
-            .Store.Near(centre, player.User.Medals, 60, areSimulated)
+            .Store.Near(centre, player.User.Medals, 60, onlySimulated)
             .Where(account => account != player.Account)
             .Select(game.Players.Peek)
             .OfType<Player>();
@@ -47,15 +47,15 @@ public sealed class Neighbours(Game game)
     {
         var last = player.Tree["_last"].Int;
         var reach = IsBeginner(player) ? 1 : Reach(player);
-        var free = Free(areSimulated: false);
+        var free = Free(onlySimulated: false);
         if (free.Count == 0)
-            free = Free(areSimulated: true);
+            free = Free(onlySimulated: true);
         var rested = Prefer(free, other => !other.IsShielded);
         return [.. Prefer(rested, other => other.User.CentreLevel <= reach).Take(6)];
 
-        List<Player> Free(bool areSimulated) =>
+        List<Player> Free(bool onlySimulated) =>
             [
-                .. Near(player, reach, areSimulated)
+                .. Near(player, reach, onlySimulated)
                     .Where(other => other.Account != last && Raids.ReasonAgainst(other) is null && !IsProtectedFrom(other, player)),
             ];
     }

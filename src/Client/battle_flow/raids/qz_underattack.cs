@@ -66,7 +66,7 @@ public sealed class qz_underattack : Component
         timeleft -= Clock.FrameTime;
         if (timeleft > 0)
         {
-            timeText.Text = TFUtil.ConvertToReadablTime(timeleft);
+            timeText.Text = TFUtil.ShownTime(timeleft);
             timeBar.Value = timeleft / totalSeconds;
             return;
         }

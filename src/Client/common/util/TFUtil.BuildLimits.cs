@@ -16,17 +16,15 @@ public static partial class TFUtil
         return list;
     }
 
-    public static Dictionary<int, int[]> GetShotList(int tab) => GetShotList().Where(entry => entry.Key == tab).ToDictionary();
-
     /// <summary>Whether one more of this building is allowed.</summary>
     public static bool CheckCanBuild(SpecBuilding.Info row, int tab)
     {
         var user = UserData.instance!;
         var level = tab switch
         {
-            0 => user.GetRefId(SpecBuilding.exType.HAR),
-            1 or 2 or 3 => user.GetRefId(SpecBuilding.exType.COM),
-            4 => user.GetRefId(SpecBuilding.exType.AIR),
+            UiTotalConstruct.NavyTab => user.GetRefId(SpecBuilding.exType.HAR),
+            >= UiTotalConstruct.FirstTab and <= UiTotalConstruct.LastTab => user.GetRefId(SpecBuilding.exType.COM),
+            UiTotalConstruct.AirTab => user.GetRefId(SpecBuilding.exType.AIR),
             _ => 1,
         };
         return CountBuilt(row) < row.MaxCountAt(level);
@@ -43,13 +41,13 @@ public static partial class TFUtil
             + row.transformTo.Where(id => id > 0).Sum(user.GetUidBuildingCount);
     }
 
-    /// <summary>Returns how many kinds of building in a tab are allowed and can be paid for.</summary>
-    internal static int CountAffordable(int tab) =>
-        GetShotList(tab)
-            .Values.SelectMany(ids => ids)
-            .Select(SpecBuilding.GetSpec)
-            .Count(row => CheckCanBuild(row, tab) && Res.Holds(row.Price(0)));
+    /// <summary>Returns how many of a tab's buildings are allowed and can be paid for.</summary>
+    internal static int CountAffordable(int[] buildings, int tab) =>
+        buildings.Select(SpecBuilding.GetSpec).Count(row => CheckCanBuild(row, tab) && Res.Holds(row.Price(0)));
 
     /// <summary>Returns how many kinds of building that the command centre unlocks are allowed and can be paid for.</summary>
-    internal static int CountAffordable() => GetShotList().Keys.Where(tab => tab is not (0 or 4)).Sum(CountAffordable);
+    internal static int CountAffordable() =>
+        GetShotList()
+            .Where(tab => tab.Key is not (UiTotalConstruct.NavyTab or UiTotalConstruct.AirTab))
+            .Sum(tab => CountAffordable(tab.Value, tab.Key));
 }

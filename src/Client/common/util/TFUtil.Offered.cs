@@ -16,6 +16,11 @@ public static partial class TFUtil
     public static bool IsInsideQuad(Vector2 p1, Vector2 p2, Vector2 p3, Vector2 p4, Vector2 point) =>
         IsInsidePoly(p1, p2, p3, point) || IsInsidePoly(p1, p3, p4, point);
 
+    public static string HumanTimeCompact(double seconds, TimeUnit style = TimeUnit.AUTO) => ConvertToReadablTime((float)seconds);
+
+    /// <summary>Returns the buildings of a single tab, if it exists.</summary>
+    public static Dictionary<int, int[]> GetShotList(int tab) => GetShotList().Where(entry => entry.Key == tab).ToDictionary();
+
     /// <summary>Returns all pictures in a folder of the content, by their names.</summary>
     public static Dictionary<string, Picture> GetSprite(string path) =>
         Directory
@@ -35,5 +40,6 @@ public static partial class TFUtil
     /// Returns how many buildings the command centre still allows. Those of the harbour and the airfield, tabs 0 and 4, depend on
     /// other buildings.
     /// </summary>
-    public static int GetCanBuildCount() => GetShotList().Keys.Where(tab => tab is not (0 or 4)).Sum(GetCanBuildCount);
+    public static int GetCanBuildCount() =>
+        GetShotList().Keys.Where(tab => tab is not (UiTotalConstruct.NavyTab or UiTotalConstruct.AirTab)).Sum(GetCanBuildCount);
 }

@@ -1,6 +1,9 @@
 namespace Foothold.Client;
 
-/// <summary>Utilities that every part of the game needs: times and numbers formatted for people.</summary>
+/// <summary>
+/// Utilities that every part of the game needs: times and numbers formatted for people. A duration is written with
+/// <see cref="ShownTime"/>, the age of something with <see cref="Ago"/>, and a fraction of a second with <see cref="ConvertShortFloat"/>.
+/// </summary>
 public static partial class TFUtil
 {
     sealed class GameState
@@ -39,7 +42,10 @@ public static partial class TFUtil
 
     static readonly float longestShown = 99 * daybase;
 
-    /// <summary>Returns a time in its largest non-zero unit, and in the next one if that isn't zero: "1d1h".</summary>
+    /// <summary>
+    /// Returns a time in its largest non-zero unit, and in the next one if that isn't zero: "1d1h". On the screen, ShownTime is easier
+    /// to read.
+    /// </summary>
     public static string ConvertToReadablTime(float seconds)
     {
         for (var unit = 0; unit < timeNames.Length; unit++)
@@ -58,7 +64,7 @@ public static partial class TFUtil
         static string Write(int unit, string count) => textToDisplay[unit].Replace("{0}", count, StringComparison.Ordinal);
     }
 
-    /// <summary>Returns a time for buttons and cards, which is easier to read: "2d 2h", and no tenths of a second.</summary>
+    /// <summary>Returns a time as players read it: "2d 2h", and no tenths of a second.</summary>
     public static string ShownTime(double seconds)
     {
         if (seconds < 1)
@@ -82,8 +88,7 @@ public static partial class TFUtil
         return (unit, (int)(seconds / timebases[unit]), (int)(seconds % timebases[unit] / timebases[unit - 1]));
     }
 
-    public static string HumanTimeCompact(double seconds, TimeUnit style = TimeUnit.AUTO) => ConvertToReadablTime((float)seconds);
-
+    /// <summary>Returns seconds with their fraction: "1.5s".</summary>
     public static string ConvertShortFloat(float seconds) =>
         Lang.Get("ui_com_time_s_title", World.Current.Language.Number(seconds, "0.#######"));
 

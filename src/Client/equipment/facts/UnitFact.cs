@@ -54,7 +54,7 @@ static class UnitFact
                     )
                     : ""
             ),
-            "trainTime" => Constant(row => row.trainTime) with { Show = seconds => TFUtil.HumanTimeCompact(seconds) },
+            "trainTime" => Constant(row => row.trainTime) with { Show = seconds => TFUtil.ShownTime(seconds) },
             "Training Cost" => ByLevel([.. unit.trainCost.Select(cost => (float)cost)]) with { IsPrice = true },
             "HP" => ByLevel([.. unit.hp.Select(hp => (float)hp)], PercentBonus(worn.hp)),
             "moveSpeed" => Constant(row => row.moveSpeed, PercentBonus(worn.moveSpeed)) with { Show = _ => Lang.Get(unit.spd_tag) },

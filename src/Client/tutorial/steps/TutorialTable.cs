@@ -33,6 +33,10 @@ sealed partial class TutorialTable
         this.canSkip = canSkip;
     }
 
+    /// <summary>
+    /// Adds a step. In the programming interface, a step without a button, a building or a restart has "none" there, one without a
+    /// frame "null", and one without a follower "".
+    /// </summary>
     /// <param name="words">The key of the text, if the step says anything.</param>
     /// <param name="tap">The button or place that the player is to press. Buttons get these names with Taught.</param>
     /// <param name="thing">The building that the step is about, or "MAKE_ENEMY_" and the number of the group that attacks.</param>

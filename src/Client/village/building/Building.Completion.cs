@@ -114,7 +114,7 @@ public sealed partial class Building
         );
 
     /// <summary>Applies a level that was paid for with gems: it takes effect at once.</summary>
-    public void SetSpeedUpgrade(int lv, double end = 0, int type = 0, int specId = 0)
+    public void SetSpeedUpgrade(int lv)
     {
         if (isSelected)
             ShowMenu();

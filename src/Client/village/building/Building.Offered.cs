@@ -16,6 +16,8 @@ public sealed partial class Building
     public static void ShowResourceGainFx(int resIndex, float amount, float maxCapacity, Vector3 pos) =>
         Effect.Instance.ResourceAction(resIndex, pos, amount, maxCapacity);
 
+    public void SetSpeedUpgrade(int lv, double end, int type = 0, int specId = 0) => SetSpeedUpgrade(lv);
+
     public bool PlaceBuilding() => PlaceBuilding(true, false);
 
     public void CreatePlayRepaire() => repair.CreateRepair();

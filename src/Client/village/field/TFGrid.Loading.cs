@@ -35,7 +35,7 @@ public sealed partial class TFGrid
         {
             UI_VillageMenu.instance!.isReplay = false;
             World.Reseed();
-            Log.Info($"This battle's random seed is {World.Seed}");
+            Log.Debug($"This battle's random seed is {World.Seed}");
             if (!qz_tutorialmanager.playIntro)
                 BeginRecord(sceneName);
         }

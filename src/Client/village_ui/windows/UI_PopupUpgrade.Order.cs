@@ -64,10 +64,9 @@ public sealed partial class UI_PopupUpgrade
     {
         if (target.specBldInfo!.isCommandCenter)
             qz_socialhandler.Instance?.AdbrixActivity("Hqlv_ac", targetLevel.ToString(CultureInfo.InvariantCulture));
-        var id = target.infoJson!.BuildingType;
         if (speedUp)
-            target.SetSpeedUpgrade(targetLevel, costTime, 1, id);
+            target.SetSpeedUpgrade(targetLevel);
         else
-            target.SetUpgrade(targetLevel, costTime, 1, id);
+            target.SetUpgrade(targetLevel, costTime, 1, target.infoJson!.BuildingType);
     }
 }

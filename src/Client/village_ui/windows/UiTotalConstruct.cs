@@ -3,10 +3,10 @@ namespace Foothold.Client;
 /// <summary>The construction menu: all buildings with their prices, or with what has to happen first.</summary>
 public sealed partial class UiTotalConstruct : Component, IPooled
 {
-    const int NavyTab = 0;
-    const int FirstTab = 1;
-    const int LastTab = 3;
-    const int AirTab = 4;
+    internal const int NavyTab = 0;
+    internal const int FirstTab = 1;
+    internal const int LastTab = 3;
+    internal const int AirTab = 4;
 
     /// <summary>The entry used by the tutorial.</summary>
     const int TaughtEntry = 3;
@@ -100,7 +100,10 @@ public sealed partial class UiTotalConstruct : Component, IPooled
     {
         Object.Active = true;
         MarkTabs();
+        // Another tab would begin at the top
+        var entry = checkNum;
         tabs.Selected = PlaceOf(buildType);
+        checkNum = entry;
         Show(buildType);
         if (qz_tutorialmanager.isTutorialRunning)
             CallAfter(0.25, () => qz_tutorialmanager.instance!.TriggerNextTutorial());
@@ -121,7 +124,7 @@ public sealed partial class UiTotalConstruct : Component, IPooled
     void MarkTabs()
     {
         for (var tab = FirstTab; tab <= LastTab; tab++)
-            tabs.Mark(PlaceOf(tab), TFUtil.CountAffordable(tab));
+            tabs.Mark(PlaceOf(tab), TFUtil.CountAffordable(shopList.GetValueOrDefault(tab, []), tab));
     }
 
     void Show(int type)

@@ -60,6 +60,12 @@ static class PlayerSteps
             var notches = (float)line.Number("How far the wheel turns");
             return play => play.Wheel(notches);
         };
+        // For lists that become longer with every new building or soldier
+        words.Steps["scroll to"] = line =>
+        {
+            var target = words.ReadTarget(line);
+            return play => ScreenSearch.ScrollTo(play, target);
+        };
         words.Steps["key"] = line =>
         {
             var (key, with) = ReadKey(line.Text("The key"));
