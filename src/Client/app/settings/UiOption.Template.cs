@@ -2,7 +2,6 @@ namespace Foothold.Client;
 
 public sealed partial class UiOption
 {
-    const float RowHeight = 100;
     const float GameRowHeight = 84;
     const float Width = 462;
 
@@ -149,11 +148,12 @@ public sealed partial class UiOption
         Lead("quests", "ui_option_terms", OpenTermsAndConditions);
         handlingPersonal = Lead("lock", "ui_option_privacy", OpenHandlePersonal);
         Lead("heart", "ui_option_credits", OpenMakers);
+        page.Text(Lang.Get("ui_option_full_screen"), Theme.Quiet(Theme.Body), Align.Center);
 
         SceneObject Lead(string icon, string key, Action open)
         {
-            // Korean law requires an additional row, so all rows are lower there
-            var card = page.Put<CardFace>(key).Height(World.Device.Region == Korea ? 84 : RowHeight);
+            // The rows share the page: Korean law requires an additional one
+            var card = page.Put<CardFace>(key).Growing();
             card.Control = card.Object.Add<Button>(button => button.Clicked += open);
             var row = card.Row(18, new(24, 0)).Fill();
             row.Picture(icon, 54);
