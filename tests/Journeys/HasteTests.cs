@@ -4,7 +4,7 @@ namespace Foothold.Tests;
 
 /// <summary>
 /// Hasty players, who give orders and leave the village without waiting for an answer, must end up with the same on a quick and on a
-/// slow connection. README.md says how to let more of them play.
+/// slow connection. docs/testing.md says how to let more of them play.
 /// </summary>
 public class HasteTests
 {

@@ -3,7 +3,7 @@ using Xunit;
 namespace Foothold.Tests;
 
 /// <summary>
-/// New players who follow the tutorial although the server refuses every order once, or the connection is bad. README.md says how to
+/// New players who follow the tutorial although the server refuses every order once, or the connection is bad. docs/testing.md says how to
 /// try each request on its own.
 /// </summary>
 public class NewcomerTests

@@ -3,7 +3,7 @@ using Xunit;
 namespace Foothold.Tests;
 
 /// <summary>
-/// Random players of both nations, with young and old villages, on good and bad connections. README.md says how to let more of
+/// Random players of both nations, with young and old villages, on good and bad connections. docs/testing.md says how to let more of
 /// them loose.
 /// </summary>
 public class WanderTests
