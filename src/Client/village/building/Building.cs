@@ -174,8 +174,11 @@ public sealed partial class Building : Component, IFixedStep
             return;
         // If a window is open, the message is shown on top of it
         var isOverWindow = World.Interface.FrontWindowBelow(Screens.News) is not null;
-        menu.AddGridOverlayMessage(msg, isOverWindow, specShipInfo?.name ?? $"building {uniqueId}");
+        menu.AddGridOverlayMessage(msg, isOverWindow, specShipInfo?.name ?? NewsSubject(uniqueId));
     }
+
+    /// <summary>What messages about one of the player's buildings are about.</summary>
+    internal static string NewsSubject(int uniqueId) => $"building {uniqueId}";
 
     void Sound(string name) => SoundMng.Play(name);
 

@@ -111,7 +111,7 @@ public sealed partial class UI_VillageMenu
             return;
         foreach (var entry in toast["Toast_BldComplete"])
             if (BuildingName(entry) is { } name)
-                ShowToast(Lang.Get("Toast_BldComplete", name), entry["target_id"].Int);
+                ShowToast(Lang.Get("Toast_BldComplete", name), Building.NewsSubject(entry["target_id"].Int));
         foreach (var entry in toast["Toast_Upgrade"])
             ToastUpgrade(entry);
         foreach (var flag in (string[])["Toast_TransportReturn", "Toast_SpyReturn", "Toast_CombatReady"])
@@ -132,7 +132,7 @@ public sealed partial class UI_VillageMenu
         if (text.Contains('B'))
         {
             if (BuildingName(entry) is { } name)
-                ShowToast(Lang.Get("Toast_Upgrade", name, TFUtil.NumberFormat(entry.Level)), id);
+                ShowToast(Lang.Get("Toast_Upgrade", name, TFUtil.NumberFormat(entry.Level)), Building.NewsSubject(id));
         }
         else if (text.Contains('U'))
             ToastUnlocked(SpecUnit.GetSpecWithId(id).name);
