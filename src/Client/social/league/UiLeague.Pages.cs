@@ -21,16 +21,7 @@ public sealed partial class UiLeague
         bonuses = stage.Row(9, name: "Bonuses").AtBottom(15, 78, 15, 15);
         var well = mine.Well(name: "Ladder").At(639, 15, 1125, 147);
         ladder = well.Row(0, new(9, 0), name: "Steps").Fill();
-        m_scrollView = mine.List(
-            LeagueMemberLayer.Template,
-            (one, i) => one.Require<LeagueMemberLayer>().Init(myLeagueInfo![i], 0, ShowUserProfile),
-            0,
-            LeagueMemberLayer.Height,
-            spacing: 12,
-            padding: new(6, 9, 30, 12)
-        );
-        m_scrollView.View.Fill(633, 174, 21, 6);
-        mine.ScrollBar(m_scrollView.View).AtEnd(15, 15, 180, 18);
+        m_scrollView = PutMembers(mine, 174, (one, i) => one.Init(myLeagueInfo![i], 0, ShowUserProfile));
         m_leagueMsg = mine.Text("", Theme.Quiet(Theme.Heading), Align.Center, Wrap.Words).Fill(720, 174, 90, 90);
         // What happens to the medals at the end of a season
         stage.IconButton("info", "", Theme.Steel, () => OnClickResetGuide(0)).Hint("ui_btn_info").AnchorAt(0, 1, 66, 66, 15, -15);
@@ -50,16 +41,23 @@ public sealed partial class UiLeague
         emptyText = stage
             .Text(Lang.Get("ui_lg_no_last_season"), Theme.OnField(Theme.Strong), Align.Center, Wrap.Words)
             .Fill(60, 240, 60, 240);
-        r_scrollView = ranking.List(
+        r_scrollView = PutMembers(ranking, 87, (one, i) => one.Init(listed![i], 1, ShowUserProfile));
+    }
+
+    /// <summary>Adds a list of players beside the painting, this far below the upper edge.</summary>
+    static RowList PutMembers(Box page, float top, Action<LeagueMemberLayer, int> show)
+    {
+        var list = page.List(
             LeagueMemberLayer.Template,
-            (one, i) => one.Require<LeagueMemberLayer>().Init(listed![i], 1, ShowUserProfile),
+            (one, i) => show(one.Require<LeagueMemberLayer>(), i),
             0,
             LeagueMemberLayer.Height,
             spacing: 12,
             padding: new(6, 9, 30, 12)
         );
-        r_scrollView.View.Fill(633, 87, 21, 6);
-        ranking.ScrollBar(r_scrollView.View).AtEnd(15, 15, 99, 18);
+        list.View.Fill(633, top, 21, 6);
+        page.ScrollBar(list.View).AtEnd(15, 15, top + 6, 18);
+        return list;
     }
 
     /// <summary>Shows what a league adds to all loot.</summary>

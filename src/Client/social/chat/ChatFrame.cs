@@ -1,0 +1,27 @@
+namespace Foothold.Client;
+
+/// <summary>The frame of both chat windows. The village beside it remains visible, and a press there closes the window.</summary>
+static class ChatFrame
+{
+    const float Edge = 24;
+
+    /// <param name="friends">The words on the second tab.</param>
+    public static (Window Window, Box Panel, Tabs Tabs) Put(Component chat, string friends, Action close)
+    {
+        chat.Group("Ground").Dim(.25f).Object.Add<Button>().Clicked += close;
+        var window = chat.Window(Window.Beside, Lang.Get("ui_btn_chat"), close, strip: Window.TabStrip, dim: 0);
+        window.Jolts = false;
+        var panel = window.Object.Require<Box>().AnchorAt(0, .5f, Window.Beside.X, Window.Beside.Y, Edge);
+        var tabs = window.Strip.Tabs(
+            null,
+            207,
+            (Lang.Get("ui_chat_global"), "globe"),
+            (friends, "people"),
+            (Lang.Get("ui_clan"), "shield"),
+            ("", "info")
+        );
+        // The last one only has a picture: other languages need more room for their longer words
+        tabs[3].Width(84);
+        return (window, panel, tabs);
+    }
+}
