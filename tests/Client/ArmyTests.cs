@@ -39,7 +39,7 @@ public sealed class ArmyTests : IDisposable
     [InlineData(-1, 0, 5, "")]
     [InlineData(Rifleman, 1, 4, "")]
     [InlineData(Rifleman, 5, 0, "already full")]
-    [InlineData(Grenadier, 2, 0, "instead of Grenadier")]
+    [InlineData(Grenadier, 2, 0, "Replace Grenadier with")]
     public void A_card_fills_the_selected_squad_and_asks_before_it_dismisses_soldiers(int there, int count, int ordered, string said)
     {
         SetSquad(2, there, count);

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Foothold.Client;
 using Foothold.Client.pell;
 using Foothold.Rules;
@@ -35,11 +36,18 @@ public sealed class SkillTests
     [InlineData("IBF", 4)]
     [InlineData("APF", 4)]
     [InlineData("SFOD", 5)]
-    public void A_skill_damages_its_target(string name, double within)
+    public void A_skill_damages_its_target_and_the_friends_around_it(string name, double within)
     {
         using var range = new FiringRange($"{GoldMine} 8 20 20, {Watchtower} 5 20 45");
         var mine = FiringRange.Find(GoldMine);
         var tower = FiringRange.Find(Watchtower);
+        UnitBattle[] friends = [.. Enumerable.Range(0, 9).Select(i => range.Send(Rifleman, 1, -5, i))];
+        for (var i = 0; i < friends.Length; i++)
+        {
+            // Stunned before they come near, because they would shoot at the mine as well
+            friends[i].health.GetStun(1e6f);
+            friends[i].Object.Position = new(18.5f + i % 3 * 1.5f, 0, 18.5f + i / 3 * 1.5f);
+        }
         var skill = SpecSkill.GetIdWithUniqueIdInfo(name)!;
         Assert.True(Ship(skill.id).Cast(skill, mine.Object.Position));
         range.Play(0.3);
@@ -47,6 +55,8 @@ public sealed class SkillTests
         range.Until(() => mine.hp < mine.maxHp, "the first hit", within);
         range.Play(4);
         Assert.Equal(tower.maxHp, tower.hp);
+        // The game warns players before they fire
+        Assert.Equal(skill.HurtsFriends, friends.Any(friend => friend.isDead || friend.hp < friend.maxHp));
     }
 
     [Fact]
@@ -70,6 +80,28 @@ public sealed class SkillTests
         {
             var skill = SpecSkill.GetIdWithUniqueIdInfo(name)!;
             Ship(skill.id).Cast(skill, tower.Object.Position);
+        }
+    }
+
+    [Fact]
+    public void A_tower_loses_sight_of_anyone_in_smoke_but_fires_out_of_it()
+    {
+        using var range = new FiringRange($"{Watchtower} 8 30 20");
+        var tower = FiringRange.Find(Watchtower);
+        var tank = range.Send(HeavyTank, 10, 24, 20);
+        tank.health.GetStun(1e6f);
+        Assert.True(Loss(tower.Object.Position) > 0);
+        Assert.Equal(0, Loss(tank.Object.Position));
+
+        float Loss(Vector3 smoke)
+        {
+            range.Until(() => tank.hp < tank.maxHp, "the first hit", 20);
+            var skill = SpecSkill.GetIdWithUniqueIdInfo("SMB")!;
+            Ship(skill.id).Cast(skill, smoke);
+            range.Play(3);
+            var before = tank.hp;
+            range.Play(4);
+            return before - tank.hp;
         }
     }
 

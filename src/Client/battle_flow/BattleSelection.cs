@@ -40,7 +40,8 @@ public sealed class BattleSelection
         TFGrid.SetAreaVisible(air: isAir, beach: !isAir);
     }
 
-    public void Select(UI_ButtonUseSkill skill) => Select(skill, "target", Lang.Get("ui_battle_hint_skill", skill.Title));
+    public void Select(UI_ButtonUseSkill skill) =>
+        Select(skill, "target", Lang.Get(skill.HurtsFriends ? "ui_battle_hint_fire" : "ui_battle_hint_skill", skill.Title));
 
     void Select(PulsingButton next, string icon, string hint)
     {

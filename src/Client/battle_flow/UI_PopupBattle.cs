@@ -143,7 +143,7 @@ public sealed class UI_PopupBattle : BackBtnControl
             : Lang.Get("ui_battle_shield_stays", left);
     }
 
-    /// <summary>Starts a raid, unless there is hardly room for its rewards or the army is empty.</summary>
+    /// <summary>Starts a raid, unless the army is empty. Players with too much equipment are asked to sort it out first.</summary>
     public void GoPVP()
     {
         AdManagerNew.instance.OrNull()?.ShowAdmobInterstitialAd_m();

@@ -10,7 +10,9 @@ public sealed partial class qz_tutorialmanager
         if (screen.IsAsking)
             return;
         scaleBefore = Clock.Scale;
-        screen.AskToSkip(Lang.Get(playIntro ? "ui_tutorial_1st_skip_desc" : "ui_tutorial_2nd_skip_desc"));
+        screen.AskToSkip(
+            playIntro ? Lang.Get("ui_tutorial_1st_skip_desc") : Lang.Get("ui_tutorial_2nd_skip_desc", TFUtil.NumberFormat(Tutorial.Gems))
+        );
         Clock.Scale = 0;
         // After a press the back button is blocked for a moment of game time, which is now stopped
         TFGrid.instance!.backbuttonNotAble = false;

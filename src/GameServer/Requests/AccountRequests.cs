@@ -5,8 +5,6 @@ namespace Foothold.GameServer;
 /// <summary>Names, and the few settings of an account.</summary>
 public sealed class AccountRequests(Game game) : IRequests
 {
-    const int TutorialGems = 50;
-
     public void AddTo(RequestBook book)
     {
         book.Add("/User/ChangeNick", ChangeNick);
@@ -51,9 +49,9 @@ public sealed class AccountRequests(Game game) : IRequests
     static Answer FinishTutorial(Player player)
     {
         player.Tree["_taught"] = true;
-        player.EarnGems(TutorialGems);
+        player.EarnGems(Tutorial.Gems);
         var answer = player.Done();
-        answer.Data["event_reward"]["amount"] = TutorialGems;
+        answer.Data["event_reward"]["amount"] = Tutorial.Gems;
         return answer;
     }
 

@@ -9,6 +9,9 @@ public static class Tutorial
     public const string Finished = "END_1";
     public const string Skipped = "END_skip";
 
+    /// <summary>The gems for players who complete the tutorial.</summary>
+    public const int Gems = 50;
+
     /// <summary>All checkpoints, in the order of play.</summary>
     public static readonly Checkpoint[] Checkpoints =
     [

@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// Warns the player that there may be no room for a raid's rewards. They can sort out their equipment first, or attack anyway.
+/// Tells players with hundreds of pieces of equipment that they could sort them out before the next raid.
 /// </summary>
 public sealed class FullStoreWarning : Component
 {
@@ -15,7 +15,15 @@ public sealed class FullStoreWarning : Component
     void Build()
     {
         var window = this.Window(Window.Small, Lang.Get("ui_btn_equipment"), Object.Destroy);
-        window.Page.Text(Lang.Get("ui_battle_store_warning"), Theme.OnPaper(Theme.Strong), Align.Center, Wrap.Words).Fill(45, 30, 45, 129);
+        var held = UserData.instance!.data!.Equipment.Count;
+        window
+            .Page.Text(
+                Lang.Get("ui_battle_store_warning", TFUtil.NumberFormat(held)),
+                Theme.OnPaper(Theme.Strong),
+                Align.Center,
+                Wrap.Words
+            )
+            .Fill(45, 30, 45, 129);
         var buttons = window.Page.Row(18, along: Align.Center).AtBottom(24, 90, 24, 24);
         buttons.Button(Lang.Get("ui_btn_equipment"), Theme.Steel, SortOut, "crate").Sized(369, 90);
         buttons.Button(Lang.Get("ui_battle_search"), Theme.Red, Proceed, "battle").Sized(369, 90);

@@ -18,7 +18,7 @@ public sealed partial class qz_replayendpopup
         BuildAttacker(page.Surface(Recipes.Card(), "Attacker").At(0, 0, 456, 234));
         BuildDefender(page.Surface(Recipes.Card(), "Defender").AnchorAt(1, 1, 456, 234));
         BuildScore(page.Group("Score").AnchorAt(.5f, 1, 240, 234));
-        page.Heading(Lang.Get("ui_result_losses")).AtTop(252, 30);
+        page.Heading(Lang.Get("ui_replay_end_losses")).AtTop(252, 30);
         deadUnitGrid = page.Row(15, name: "Lost").AtTop(291, ReplayUnitItem.Height).Object;
         noLosses = page.Text(Lang.Get("ui_result_no_losses"), Theme.Quiet(Theme.Body)).AtTop(300, 42).Object;
         var buttons = page.Row(18, name: "Buttons").AtBottom(0, 108);

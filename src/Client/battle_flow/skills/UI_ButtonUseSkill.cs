@@ -18,6 +18,8 @@ public sealed class UI_ButtonUseSkill() : PulsingButton(1.05f)
 
     public string Title => Lang.Get(row.name);
 
+    public bool HurtsFriends => row.HurtsFriends;
+
     public void Init(SpecSkill.Info skill, int level)
     {
         row = skill;

@@ -16,6 +16,9 @@ public abstract partial class SpecSkill : SkillTable
         public CastingType skillType;
         public float[] duration;
 
+        /// <summary>Whether the skill also hurts or stuns the player's own troops.</summary>
+        public bool HurtsFriends => skillType == CastingType.Attack && weaponType != WeaponType.Disturb;
+
         public string Icon => string.Create(CultureInfo.InvariantCulture, $"btn_sk_{id:D2}");
 
         public Info(Json row)

@@ -37,7 +37,7 @@ public sealed class UI_PopupEquipUpgrade : Component
 
     void Build()
     {
-        var window = this.Window(Size, Lang.Get("ui_equip_upgrade_title"), Close);
+        var window = this.Window(Size, Lang.Get("ui_btn_upgrade"), Close);
         var page = window.Page;
         var bench = page.Surface(Recipes.Card(), "Piece").AtTop(24, 222, 24, 24);
         m_uiEquipItem = UIEquipItem.Template.Make<UIEquipItem>(bench.Object).AnchorAt(0, .5f, 186, 186, 18);
@@ -52,9 +52,9 @@ public sealed class UI_PopupEquipUpgrade : Component
         material = needs.PartRequirement().Growing();
         price = needs.Cost("gold", "", buy: OnClickEquipUpgrade).Growing().Height(96);
         m_materialDescription = page.Text("", Theme.Quiet(Theme.Body), Align.Center, Wrap.Words).AtTop(573, 66, 24, 24);
-        m_upgradeBtn = page.Button(Lang.Get("ui_equip_upgrade_title"), Theme.Amber, OnClickEquipUpgrade, "up", Theme.Heading)
+        m_upgradeBtn = page.Button(Lang.Get("ui_btn_upgrade"), Theme.Amber, OnClickEquipUpgrade, "up", Theme.Heading)
             .AtBottom(24, 99, 24, 24)
-            .Named("BtnImprove");
+            .Named("BtnUpgradePiece");
         this.Shows(UpdateUI, "user", "user_upgrade_parts");
     }
 

@@ -118,7 +118,9 @@ public sealed partial class qz_infopopup : Component, ILeavable
 
     void ShowUnlocks()
     {
-        var used = infosetter.infoParent.Children.Count * RowHeight;
+        var rows = infosetter.infoParent.Children.Count;
+        var columns = infosetter.infoParent.Require<Grid>().Columns;
+        var used = (rows + columns - 1) / columns * RowHeight;
         var lines = (int)((ValuesHeight + ValuesTop - Top - used - HeadingHeight + Gap) / (qz_upgradeaddeditem.Height + Gap));
         unlocks.Require<Box>().AtTop(Top + used + 24, ValuesHeight + ValuesTop - Top - used);
         unlocks.Active = Unlocks.Show(

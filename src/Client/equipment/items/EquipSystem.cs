@@ -87,7 +87,7 @@ public sealed partial class EquipSystem : Component
         words.AtBottom(ButtonHeight + 18, EquipmentTexts.Height);
         var buttons = this.Row(18, name: "Buttons").AtBottom(0, ButtonHeight);
         m_upgradeEquipBtn = buttons
-            .Button(Lang.Get("ui_equip_upgrade_title"), Theme.Steel, TryEquipUpgrade, "up", Theme.Body)
+            .Button(Lang.Get("ui_btn_upgrade"), Theme.Steel, TryEquipUpgrade, "up", Theme.Body)
             .Sized(270, ButtonHeight);
         m_synthEquipBtn = buttons
             .Button(Lang.Get("ui_btn_merge"), Theme.Steel, TryEquipSynth, "merge", Theme.Body)

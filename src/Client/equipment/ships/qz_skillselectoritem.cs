@@ -112,6 +112,8 @@ public sealed partial class qz_skillselectoritem : Component
                     : rows[i].parameter switch
                     {
                         "damageShot" => skillinfo.damageShot,
+                        // The table has what one dose heals
+                        "healing" => [.. skillinfo.damageShot.Select(dose => MathF.Round(dose / skillinfo.atkSpeed))],
                         "duration" => skillinfo.duration,
                         _ => [],
                     };

@@ -50,7 +50,7 @@ public sealed partial class UiClan
     public void ClanSecession() =>
         PopUp.ShowPopUp(
             1,
-            Lang.Get("ui_ask_leave_clan"),
+            Lang.Get(clan!.MemberCount > 1 ? "ui_ask_leave_clan" : "ui_ask_end_clan"),
             () =>
                 WWWHelper.PostQueue(
                     "Clan/Secession",

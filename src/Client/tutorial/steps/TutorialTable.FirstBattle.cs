@@ -65,12 +65,17 @@ sealed partial class TutorialTable
         Add("INTRO_30", ARROW_TIME_RESUME, "INT_5", tap: "FLEET_DISTURB_GROUND_2", wait: "PLAY_UNTIL_TRIGGER", look: new(2, 20, 25))
             .SetFocusFrame("ground")
             .SetCondition(() => BattleState.Now.Story.isRadarDown);
-        Add("INTRO_31", DIALOGUE_CAMERA_MOVE, "NPCA_dlog_sc1_11", thing: "MAKE_ENEMY_2", look: new(32, 0, 25)).SetZoomRatio(-100);
+        Add("INTRO_31", DIALOGUE_CAMERA_MOVE, "NPCA_dlog_sc1_11", thing: "MAKE_ENEMY_2", look: new(32, 0, 25))
+            .SetZoomRatio(-100)
+            .SetTimeStop();
         Add("INTRO_32", DIALOGUE_ONLY, "NPCA_dlog_sc1_12", look: new(32, 0, 25));
         Add("INTRO_33", DIALOGUE_ONLY, "NPCA_dlog_sc1_13", look: new(32, 0, 25));
         Add("INTRO_34", ARROW_ONLY, "TUT_4", tap: "RETREAT_BUTTON");
         Add("INTRO_35", ARROW_TIME_RESUME, "TUT_4", tap: "CONFIRM_OK");
-        Add("INTRO_36", DIALOGUE_ONLY, "NPCA_dlog_sc1_14", look: new(32, 0, 25));
-        Add("INTRO_37", DIALOGUE_ONLY, "NPCA_dlog_sc1_15", wait: "WAIT_FOR_3SEC", look: new(32, 0, 25)).SetNext("END_INTRO").SetNoSkip();
+        Add("INTRO_36", DIALOGUE_ONLY, "NPCA_dlog_sc1_14", look: new(32, 0, 25)).SetTimeStop();
+        Add("INTRO_37", DIALOGUE_TIME_RESUME, "NPCA_dlog_sc1_15", wait: "WAIT_FOR_3SEC", look: new(32, 0, 25))
+            .SetCameraAltPosition(32, 0, 25)
+            .SetNext("END_INTRO")
+            .SetNoSkip();
     }
 }

@@ -24,12 +24,18 @@ public sealed partial class UI_VillageMenu
     internal static SceneObject AskToRetreat(UI_ConfirmDial.ConfirmCB retreat)
     {
         UI_ConfirmDial.OffCurrent();
-        VillageMain.uiCommon!.ShowDial(null, Lang.Get("ui_battle_retreat_text_explain"), retreat, null);
+        VillageMain.uiCommon!.ShowDial(null, RetreatQuestion(), retreat, null);
         var question = UI_ConfirmDial.current!;
         // "Cancel" might mean the attack
         PopUp.SetStrings(question, Lang.Get("ui_btn_retreat"), Lang.Get("ui_battle_fight_on"), "");
         return question;
     }
+
+    /// <summary>A raid without a star counts as a defeat, which costs medals.</summary>
+    static string RetreatQuestion() =>
+        qz_battleresource.currentStageResource is { isPVP: true, StarsNow: 0, lose_medal_delta: < 0 and var medals }
+            ? Lang.Get("ui_battle_retreat_defeat", TFUtil.NumberFormat(-medals))
+            : Lang.Get("ui_battle_retreat_text_explain");
 
     void LeaveSearch()
     {

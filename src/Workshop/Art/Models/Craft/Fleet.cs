@@ -64,10 +64,8 @@ public static class Fleet
         yield return new(
             "landing-craft",
             [
-                .. Enumerable
-                    .Range(0, 4)
-                    .Select(i => PoseAt($"{i}", 2, (m, nation) => LandingCraft.Build(m, nation, i / 3f, i == 3 ? 0 : 6))),
-                PoseAt("back", 10, (m, nation) => LandingCraft.Build(m, nation, 0, 0)),
+                .. Enumerable.Range(0, 4).Select(i => PoseAt($"{i}", 2, (m, nation) => LandingCraft.Covered(m, nation, i / 3f))),
+                PoseAt("back", 10, (m, nation) => LandingCraft.Covered(m, nation)),
             ]
         )
         {

@@ -6,6 +6,15 @@ namespace Foothold.Workshop.Art.Models;
 /// <summary>The boat that brings a squad to the beach. It lies in the water like a ship.</summary>
 public static class LandingCraft
 {
+    /// <summary>In battle, a canvas covers the hold: soldiers and tanks come in the same boats.</summary>
+    public static void Covered(Modeler m, Nation nation, float open = 0)
+    {
+        Build(m, nation, open, crew: 0);
+        m.At(0.3f, 0, 0.62f, 90).HalfBarrel(0, 0, 0, 0.56f, 2.2f, Paints.Canvas, 0.04f, 0.85f);
+        for (var i = 0; i < 5; i++)
+            m.At(-0.75f + i * 0.525f, 0, 0.62f, 90).HalfBarrel(0, 0, 0, 0.575f, 0.05f, Paints.Canvas, 0.015f, 0.85f);
+    }
+
     /// <summary>The ramp opens from 0 to 1; the crew stands in three rows of two.</summary>
     public static void Build(Modeler m, Nation nation, float open = 0, int crew = 6)
     {
