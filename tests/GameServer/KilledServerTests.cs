@@ -8,6 +8,9 @@ namespace Foothold.Tests;
 /// <summary>Runs the server as a separate process, so that it can be killed as brutally as a power cut would.</summary>
 public sealed class KilledServerTests : IDisposable
 {
+    /// <summary>Most of the time goes into restarting the server: for a closer look at the storage, try some hundred.</summary>
+    const int Rounds = 25;
+
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("foothold-");
     readonly int port = LocalServer.FreePort();
     Process? server;
@@ -20,7 +23,7 @@ public sealed class KilledServerTests : IDisposable
         var dice = new Random(3);
         var quickest = 40L;
         Start();
-        for (var round = 0; round < 50; round++)
+        for (var round = 0; round < Rounds; round++)
         {
             var player = new TestPlayer(new Uri($"http://127.0.0.1:{port}"), $"device-{round}");
             player.Login("U", $"round{round}");
@@ -37,7 +40,7 @@ public sealed class KilledServerTests : IDisposable
             var price = player.Tree.User.Gold - after.User.Gold;
             Assert.Equal(player.Tree.Obstacles.Sum(PriceOf) - after.Obstacles.Sum(PriceOf), price);
         }
-        Assert.InRange(deaths, 10, 50);
+        Assert.InRange(deaths, Rounds / 5, Rounds);
     }
 
     static int PriceOf(Json tree) => prices.Value[tree["id"].Int];

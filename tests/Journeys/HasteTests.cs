@@ -11,13 +11,15 @@ public class HasteTests
     /// <summary>One for each way out of the village.</summary>
     const int Players = 8;
 
+    static readonly Lazy<Task<(int Code, string Said)>[]> runs = GameProcess.Players("haste", Players);
+
     public static TheoryData<int> Seeds => [.. Enumerable.Range(0, Players)];
 
     [Theory]
     [MemberData(nameof(Seeds))]
     public async Task Ends_up_with_the_same_on_a_slow_connection(int seed)
     {
-        var (code, said) = await GameProcess.Play("haste", seed);
+        var (code, said) = await runs.Value[seed];
         Assert.True(code == 0, said);
     }
 }

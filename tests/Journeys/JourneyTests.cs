@@ -10,9 +10,31 @@ public class JourneyTests
 {
     static readonly string folder = Path.Combine(SourceCode.Root, "tests", "Journeys");
 
+    /// <summary>
+    /// The journeys that take longest, which start first. Otherwise one of them might keep a single core busy at the end.
+    /// </summary>
+    static readonly string[] longest =
+    [
+        "works",
+        "windows.ar",
+        "windows.fr",
+        "way-in",
+        "whims",
+        "league",
+        "building-work",
+        "shop",
+        "tour-restart",
+        "away",
+        "torn-line",
+        "people",
+        "evening",
+        "cut-off",
+        "army",
+    ];
+
     /// <summary>The first test starts all of them; each test waits for its own.</summary>
     static readonly Lazy<Dictionary<string, Task<(int Code, string Said)>>> travels = new(() =>
-        Journeys.ToDictionary(journey => journey, Travel)
+        Journeys.OrderByDescending(longest.Contains).ToDictionary(journey => journey, Travel)
     );
 
     /// <summary>
@@ -37,7 +59,7 @@ public class JourneyTests
     static Task<(int, string)> Travel(string journey)
     {
         var parts = journey.Split('.');
-        return GameProcess.Start([
+        return GameProcess.Play([
             "--journey",
             Path.Combine(folder, $"{parts[0]}.txt"),
             "--shots",

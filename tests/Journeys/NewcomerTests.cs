@@ -10,9 +10,7 @@ public class NewcomerTests
 {
     const int Players = 4;
 
-    static readonly Lazy<Task<(int Code, string Said)>[]> runs = new(() =>
-        [.. Enumerable.Range(0, Players).Select(number => GameProcess.Play("newcomer", number))]
-    );
+    static readonly Lazy<Task<(int Code, string Said)>[]> runs = GameProcess.Players("newcomer", Players);
 
     public static TheoryData<int> Numbers => [.. Enumerable.Range(0, Players)];
 

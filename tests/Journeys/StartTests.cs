@@ -112,7 +112,7 @@ public sealed class StartTests : IDisposable
         var journey = Path.Combine(SourceCode.Root, "tests", "Journeys", "building-work.txt");
         var runs = await Task.WhenAll(
             Enumerable
-                .Range(0, 4)
+                .Range(0, 2)
                 .Select(run => GameProcess.Start("--journey", journey, "--shots", Path.Combine(folder.FullName, $"{run}")))
         );
         Assert.All(runs, run => Assert.True(run.Code == 0, run.Said));

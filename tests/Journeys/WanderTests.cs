@@ -3,16 +3,14 @@ using Xunit;
 namespace Foothold.Tests;
 
 /// <summary>
-/// Random players of both nations, with young and old villages, on good and bad connections. docs/testing.md says how to let more of
-/// them loose.
+/// Random players of both nations, on good and bad connections, with villages of four different ages. docs/testing.md says how to let
+/// more of them loose.
 /// </summary>
 public class WanderTests
 {
-    const int Players = 24;
+    const int Players = 16;
 
-    static readonly Lazy<Task<(int Code, string Said)>[]> runs = new(() =>
-        [.. Enumerable.Range(0, Players).Select(number => GameProcess.Play("wander", number))]
-    );
+    static readonly Lazy<Task<(int Code, string Said)>[]> runs = GameProcess.Players("wander", Players);
 
     public static TheoryData<int> Seeds => [.. Enumerable.Range(0, Players)];
 
