@@ -127,6 +127,7 @@ public sealed partial class SceneMng : Component
         loading.Percent.Text = "0%";
         alpha = 1;
         loading.Curtain.Alpha = 1;
+        loading.Curtain.Touchable = pvpRadarCover.Touchable = true;
         Show(cover: true, details: true);
         if (!pvp)
             return;
@@ -142,11 +143,11 @@ public sealed partial class SceneMng : Component
         loading.Tip.Active = false;
         loading.Progress.Active = false;
         alpha = 1;
-        Fade(-1);
+        Fade(0);
         while (alpha > 0)
         {
             yield return Wait.Frame;
-            Fade(-1);
+            Fade(0);
         }
         loading.Object.Active = false;
         complete?.Invoke();
@@ -158,12 +159,15 @@ public sealed partial class SceneMng : Component
     }
 
     /// <summary>
-    /// Fades the painting in (1) or out (-1) by one frame. In real time, because the battle's result pauses game time.
+    /// Brings the painting closer to this opacity. In real time, because the battle's result pauses game time.
     /// </summary>
-    void Fade(int direction)
+    void Fade(int goal)
     {
-        alpha = Math.Clamp(alpha + direction * Clock.RealFrameTime, 0, 1);
+        var step = Clock.RealFrameTime;
+        alpha = Math.Clamp(goal, alpha - step, alpha + step);
         loading.Curtain.Alpha = alpha;
+        // While it disappears, players press what they already see more of
+        loading.Curtain.Touchable = pvpRadarCover.Touchable = goal > 0 || alpha > 0.5f;
         if (isPvp)
             PvpImageAlpha(SKColors.White.Fade(alpha));
     }

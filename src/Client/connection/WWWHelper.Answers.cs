@@ -50,16 +50,12 @@ public sealed partial class WWWHelper
         tutorial.fdtr?.Invoke();
     }
 
-    /// <summary>Updates the player's data. If the answer shows that the player has paid, the next click has to wait for a moment.</summary>
     static void Merge(Attempt attempt, Json data)
     {
-        float[] purse = [.. Client.Res.resource];
         // Before the login there is no tree yet: the login code takes over that answer itself
         if (UserData.instance.OrNull() is { data: not null } user)
             Guard("An answer could not be merged", () => user.ResponseHandler(data, attempt.Queued?.caller.OrNull()));
         attempt.Button.OrNull()?.ChangePurpose();
-        if (purse.Zip(Client.Res.resource).Any(amount => amount.Second < amount.First))
-            Purchase.Complete(attempt.Button, attempt.ClickedAt);
     }
 
     /// <summary>

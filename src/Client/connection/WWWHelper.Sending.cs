@@ -42,9 +42,6 @@ public sealed partial class WWWHelper
         /// <summary>The button that the player pressed to send the request.</summary>
         public Button? Button { get; } = (Queued is null ? World.Current.Interface.TappedControl : Queued.PressedButton) as Button;
 
-        /// <summary>Where the player pressed it.</summary>
-        public Vector2 ClickedAt { get; } = Queued?.ClickedAt ?? World.Current.Interface.LastClick;
-
         public required RequestOrigin Origin { get; init; }
 
         public int RetryCount { get; init; }

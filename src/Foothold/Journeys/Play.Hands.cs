@@ -12,42 +12,35 @@ sealed partial class Play
     const double DragTime = 0.4;
     const double RestAfterDrag = 0.2;
 
-    /// <summary>How many seconds a player looks at a new window before pressing there again.</summary>
+    /// <summary>How many seconds a player needs to see something new.</summary>
     const double ReactionTime = 0.32;
-
-    const float SamePlace = 40;
 
     /// <summary>How many seconds a slow connection may keep a button from being used.</summary>
     const double MaxPatience = 60;
 
-    (Vector2 Position, TimeSpan Time) lastTap;
-    Client.UI_PopupResult? seen;
+    Vector2 lastTap;
 
-    /// <summary>Presses the target. False if a message has just appeared in front of it, and was hit instead.</summary>
+    /// <summary>
+    /// Presses the target at once, however briefly it has been there. Only a button that looks as if it has to wait is waited for.
+    /// </summary>
+    /// <returns>False if a message has just appeared in front of it, and was hit instead.</returns>
     public bool Hold(Target target, double seconds = TapTime)
     {
         var place = Reach(target);
-        // The buttons of a battle's result don't react until the player can have seen them
-        if (World.The<Client.UI_PopupResult>() is { } result && result != seen)
-        {
-            seen = result;
-            Wait(ReactionTime);
-            place = Reach(target);
-        }
-        while (Vector2.Distance(place, lastTap.Position) < SamePlace && Clock.Passed - lastTap.Time < TimeSpan.FromSeconds(ReactionTime))
-            Frame();
-        // Nor does anything react where the player has just paid
-        while (World.Interface.IgnoresClicks(place) || target.Find(this)?.Object?.GetInParents<Control>() is { IsResting: true })
+        while (target.Find(this)?.Object?.GetInParents<Control>() is { IsResting: true })
         {
             Frame();
             place = Reach(target);
         }
+        var ignored = ignoredClicks;
         World.Input.Touch(Input.Mouse, TouchPhase.Began, place);
         Wait(seconds);
         var pressed = target.Find(this);
         var isPressed = pressed?.Object?.GetInParents<Control>()?.IsPressed ?? CanUse(pressed);
         LetGo(place);
-        lastTap = (place, Clock.Passed);
+        lastTap = place;
+        if (ignoredClicks > ignored)
+            Report($"A click on {target.Name} was ignored, because it came right after another one.");
         return isPressed;
     }
 
@@ -114,7 +107,7 @@ sealed partial class Play
     {
         Hold(target);
         Wait(TapTime);
-        Tap(lastTap.Position);
+        Tap(lastTap);
     }
 
     public void Tap(Vector2 place)

@@ -14,11 +14,19 @@ sealed partial class Play : IDisposable
     readonly LogCapture log;
     int faults;
 
+    /// <summary>How many clicks the game has taken for the second one of a double click.</summary>
+    int ignoredClicks;
+
     public Play(HeadlessGame game, string shots, LogCapture log)
     {
         this.game = game;
         this.shots = shots;
         this.log = log;
+        World.Interface.ClickIgnored += place =>
+        {
+            if (World.Interface.At(place)?.Object.GetInParents<Control>() is null or Button)
+                ignoredClicks++;
+        };
     }
 
     public World World => game.World;

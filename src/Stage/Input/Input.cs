@@ -92,8 +92,8 @@ public sealed class Input
                 Touch(next.Id, TouchPhase.Cancelled, next.Position);
     }
 
-    /// <summary>Ignores a finger until it comes down again.</summary>
-    internal void Drop(Touch touch) => touches.RemoveAll(one => one.Id == touch.Id);
+    /// <summary>Makes a finger that has lifted one that was cancelled, so that it taps nothing.</summary>
+    internal Touch Cancel(Touch touch) => touches[touches.IndexOf(touch)] = touch with { Phase = TouchPhase.Cancelled };
 
     /// <summary>
     /// Processes the input since the last frame. A finger has one phase per frame: if it came down and went up in between, the

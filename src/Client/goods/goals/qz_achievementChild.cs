@@ -110,9 +110,12 @@ public sealed class qz_achievementChild : Component
         }
         collect = null;
         if (isRewardReceivable)
+        {
             collect = this.Button(Lang.Get("ui_btn_collect"), Theme.Green, ReceiveReward, size: Theme.Heading)
                 .AtBottom(18, 111, 18, 18)
                 .Taught("ACHIEVEMENT_ITEM");
+            collect.OnlyGives = true;
+        }
         else
             this.Text(
                     Lang.Get("ui_goals_left", TFUtil.NumberFormat(grade.count - progress)),

@@ -71,9 +71,6 @@ public sealed partial class UserData
         /// </summary>
         internal Control? PressedButton { get; } = World.Current.Interface.TappedControl;
 
-        /// <summary>Where the player pressed it.</summary>
-        internal Vector2 ClickedAt { get; } = World.Current.Interface.LastClick;
-
         internal RequestOrigin Origin { get; init; } = new();
 
         /// <summary>

@@ -11,7 +11,6 @@ public sealed partial class UserData
     /// <param name="is_cash">1 if gems pay for missing gold.</param>
     public void BuyShop(string store_item, string text, dataComplete? done, int is_cash = 0)
     {
-        Purchase.Agree();
         WWWHelper.Post2GameServer(
             "/Shop/BuyShopItem_v2",
             new() { ["store_item"] = store_item, PaymentType = is_cash },

@@ -66,18 +66,12 @@ public sealed partial class Res
     )
     {
         if (CheckResourceAndPopupAdd([.. costs], OrderWithGems, cancelCallback, closeTop, preOpenShop))
-            Order(0);
+            order(0);
 
         void OrderWithGems(bool bought)
         {
             if (bought)
-                Order(1);
-        }
-
-        void Order(int paidWith)
-        {
-            Purchase.Agree();
-            order(paidWith);
+                order(1);
         }
     }
 
@@ -86,10 +80,7 @@ public sealed partial class Res
     public static void PayGems(int gems, Action buy, Action? leave = null)
     {
         if (CheckDia(gems))
-        {
-            Purchase.Agree();
             buy();
-        }
         else
             PopUp.ShowDiaPopup("", () => leave?.Invoke());
     }

@@ -85,6 +85,12 @@ public class Control : Component
     /// </summary>
     public void ChangePurpose() => Purpose++;
 
+    /// <summary>
+    /// Whether the control does nothing but give the player something, such as the contents of a letter. Several of them can be
+    /// pressed as fast as the player likes, even if each moves up to where the last one was.
+    /// </summary>
+    public bool OnlyGives { get; set; }
+
     public State State { get; private set; }
 
     /// <summary>A state to display regardless of input: the selected one of several buttons stays pressed.</summary>

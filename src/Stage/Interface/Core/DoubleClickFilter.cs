@@ -2,7 +2,7 @@ namespace Foothold.Stage;
 
 /// <summary>
 /// The second click of a double click is meant for whatever the first one hit. If something else has taken its place, or it now
-/// has another purpose, the second click is ignored: the player hasn't even seen what it would press.
+/// has another purpose, the second click presses nothing: the player hasn't even seen what it would press.
 /// </summary>
 sealed class DoubleClickFilter
 {
@@ -12,42 +12,53 @@ sealed class DoubleClickFilter
     int finger;
     SceneObject? target;
     int purpose;
+    bool onlyGave;
+    Vector2 place;
     double end = double.NegativeInfinity;
-    Vector2 blocked;
-    double blockEnd;
 
-    /// <summary>The place of the first click.</summary>
-    public Vector2 Place { get; private set; }
-
-    /// <summary>Ignores all clicks at a place for a while.</summary>
-    public void Block(Vector2 place, double until) => (blocked, blockEnd) = (place, until);
-
-    public bool IsBlocked(Vector2 at, double now) => now < blockEnd && Vector2.Distance(at, blocked) < MaxDistance;
+    /// <summary>The finger whose click is ignored, unless it begins to drag; 0 if there is none.</summary>
+    int ignored;
 
     /// <summary>Whether a click on this object has to be ignored. If not, it is remembered as the first one.</summary>
     /// <param name="one">Null for the field.</param>
     /// <param name="at">In units.</param>
     public bool Ignores(SceneObject? one, double now, Vector2 at = default, int by = 0)
     {
-        var wanted = one?.Get<Control>()?.Purpose ?? 0;
+        var control = one?.Get<Control>();
         var isSecond = now - end < Interface.DoubleClick && IsNear(at);
-        if (IsBlocked(at, now) || isSecond && (one != target || wanted != purpose))
+        var isSame = one == target && (control?.Purpose ?? 0) == purpose;
+        var onlyGives = control is { OnlyGives: true };
+        if (isSecond && !isSame && !(onlyGives && onlyGave))
+        {
+            ignored = by;
             return true;
-        (finger, target, purpose, Place, end) = (by, one, wanted, at, now);
+        }
+        (finger, target, purpose, onlyGave, place, end) = (by, one, control?.Purpose ?? 0, onlyGives, at, now);
+        ignored = 0;
         return false;
     }
 
     /// <summary>
-    /// Updates the first click while the finger is down: its time counts from when the finger lifts, and a drag isn't a click.
+    /// Updates the clicks while a finger is down. The time of the first one counts from when the finger lifts, and a drag isn't a
+    /// click.
     /// </summary>
-    public void Follow(int by, Vector2 at, double now)
+    /// <returns>Whether the finger belongs to a click that is ignored.</returns>
+    public bool Follow(int by, Vector2 at, double now)
     {
+        var isDrag = !IsNear(at);
+        if (by == ignored)
+        {
+            if (isDrag)
+                ignored = 0;
+            return !isDrag;
+        }
         if (by != finger)
-            return;
-        end = IsNear(at) ? now : double.NegativeInfinity;
-        if (!IsNear(at))
+            return false;
+        end = isDrag ? double.NegativeInfinity : now;
+        if (isDrag)
             finger = 0;
+        return false;
     }
 
-    bool IsNear(Vector2 at) => Vector2.Distance(at, Place) < MaxDistance;
+    bool IsNear(Vector2 at) => Vector2.Distance(at, place) < MaxDistance;
 }

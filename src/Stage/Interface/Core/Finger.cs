@@ -20,7 +20,8 @@ sealed class Finger
     public int Id { get; private set; }
     public bool IsOver { get; private set; }
 
-    public void Begin(Interface ui, Touch touch, Control? control, double now)
+    /// <param name="canPress">Whether it presses the control. Otherwise it can only drag.</param>
+    public void Begin(Interface ui, Touch touch, Control? control, double now, bool canPress)
     {
         Id = touch.Id;
         IsOver = false;
@@ -33,7 +34,7 @@ sealed class Finger
         for (var at = control?.Object; at is not null; at = at.Parent)
             if (at.Get<Control>() is { IsLive: true } above && above.TryStopMoving())
                 pressed = above;
-        isDown = pressed is { Interactable: true };
+        isDown = canPress && pressed is { Interactable: true };
         if (isDown)
             pressed!.Press(ui.Within(pressed.Object, touch.Position));
     }

@@ -14,17 +14,14 @@ public sealed partial class Interface
     /// <summary>Raised for any control, just before it reacts to a tap.</summary>
     public event Action<Control>? Tapped;
 
+    /// <summary>
+    /// Raised when the second click of a double click was ignored, because it would have pressed something else.
+    /// The place is in pixels.
+    /// </summary>
+    public event Action<Vector2>? ClickIgnored;
+
     /// <summary>Whether a finger is on the interface. Whatever it is about to press should stay in its place.</summary>
     public bool IsTouched => fingers.Exists(static finger => !finger.IsOver);
-
-    /// <summary>The place of the last click, in units.</summary>
-    public Vector2 LastClick => clickFilter.Place;
-
-    /// <summary>Ignores clicks at this place for a while, whatever is there by now.</summary>
-    public void IgnoreClicks(Vector2 place, double seconds) => clickFilter.Block(place, world.Clock.RealTime + seconds);
-
-    /// <summary>Whether clicks at this pixel are ignored for now.</summary>
-    public bool IgnoresClicks(Vector2 pixel) => clickFilter.IsBlocked(pixel / Scale, world.Clock.RealTime);
 
     internal void ReportTap(Control tapped) => Tapped?.Invoke(tapped);
 
@@ -94,7 +91,11 @@ public sealed partial class Interface
             BeginTouch(touch, now);
             return;
         }
-        clickFilter.Follow(touch.Id, touch.Position / Scale, now);
+        if (clickFilter.Follow(touch.Id, touch.Position / Scale, now) && touch.Phase == TouchPhase.Ended)
+        {
+            touch = world.Input.Cancel(touch);
+            ClickIgnored?.Invoke(touch.Position);
+        }
         foreach (var finger in fingers)
             if (finger.Id == touch.Id)
             {
@@ -107,14 +108,12 @@ public sealed partial class Interface
     {
         var graphic = At(touch.Position);
         var control = graphic is null ? null : ControlOf(graphic.Object);
-        if (clickFilter.Ignores(control?.Object ?? graphic?.Object, now, touch.Position / Scale, touch.Id))
-            world.Input.Drop(touch);
-        else if (graphic is not null)
-        {
-            var finger = spareFingers.TryPop(out var rested) ? rested : new();
-            fingers.Add(finger);
-            finger.Begin(this, touch, control, now);
-        }
+        var isIgnored = clickFilter.Ignores(control?.Object ?? graphic?.Object, now, touch.Position / Scale, touch.Id);
+        if (graphic is null)
+            return;
+        var finger = spareFingers.TryPop(out var rested) ? rested : new();
+        fingers.Add(finger);
+        finger.Begin(this, touch, control, now, canPress: !isIgnored);
     }
 
     void Hover(Control? control)
