@@ -18,6 +18,12 @@ public sealed partial class WWWHelper
         /// </summary>
         public bool MayFail { get; set; }
 
+        /// <summary>
+        /// Whether the request only asks for something to show. The button or tab that was pressed for it can be pressed again
+        /// before the answer arrives; for an order it can't, or two presses would be two orders.
+        /// </summary>
+        public bool OnlyAsks { get; set; }
+
         /// <summary>Takes numbers and parts of answers directly: <c>["page"] = 1</c>.</summary>
         public new Json this[string key]
         {

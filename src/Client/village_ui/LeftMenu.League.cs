@@ -43,7 +43,7 @@ public sealed partial class LeftMenu
     void AskSeason(Action show) =>
         WWWHelper.PostQueue(
             "Pvp/LeagueSeasonInfo",
-            new(),
+            new() { OnlyAsks = true },
             answer =>
             {
                 seasonInfo = answer.data;

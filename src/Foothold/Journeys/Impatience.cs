@@ -34,7 +34,9 @@ sealed class Impatience(Play play, IReadOnlyCollection<Target> way)
     int clicks;
     double pause;
     float[] purse = [];
-    int payments;
+
+    /// <summary>What each payment since the first click has cost, in all resources.</summary>
+    readonly List<float[]> payments = [];
 
     /// <summary>Whether the window has been opened before.</summary>
     bool isOpened;
@@ -66,19 +68,19 @@ sealed class Impatience(Play play, IReadOnlyCollection<Target> way)
         }
         var name = $"{button.Name} {ScreenSearch.Words(play, button)}".Trim();
         purse = [.. Res.resource];
-        payments = 0;
+        payments.Clear();
         var known = play.World.All<Window>(alsoInactive: true).ToHashSet();
         Click(element.Place.Middle);
-        while (Agreement(known) is { } place)
+        // A click too many may open another window, but doesn't agree to what it asks
+        while (payments.Count == 0 && Agreement(known) is { } place)
             Click(place);
         play.Until(new(_ => !UserData.HasOrders && !WWWHelper.IsWaiting, _ => "An order is never answered."), MaxSeconds);
         play.Wait(1);
-        var result = string.Create(
-            CultureInfo.InvariantCulture,
-            $"Clicking \"{name}\" {clicks} times has cost something {payments} times."
-        );
+        var result = string.Create(CultureInfo.InvariantCulture, $"Clicking \"{name}\" {clicks} times has cost {Describe(payments)}.");
         Log.Debug(result);
-        if (payments > 1)
+        // Players may want the same thing again, or something cheaper, but nobody has seen a higher price yet
+        var isDearer = payments.Skip(1).Any(payment => WorthOf(payment) > WorthOf(payments[0]));
+        if (isDearer || payments.Count == clicks && pause < Interface.DoubleClick)
             faults.Add(result);
         WayHome.CloseEverything(play);
         // Until the next attempt, everything that was begun is finished
@@ -159,8 +161,16 @@ sealed class Impatience(Play play, IReadOnlyCollection<Target> way)
 
     void CountPayments()
     {
-        if (Res.resource.Zip(purse).Any(amount => amount.First < amount.Second))
-            payments++;
+        float[] payment = [.. purse.Zip(Res.resource, (before, after) => Math.Max(0, before - after))];
+        if (payment.Any(amount => amount > 0))
+            payments.Add(payment);
         purse = [.. Res.resource];
     }
+
+    /// <summary>What a payment is worth in gems.</summary>
+    static float WorthOf(float[] payment) =>
+        payment[Goods.Gems] + TFUtil.GetRubyRes([.. payment.Take(Goods.Gems).Select(amount => (int)amount)]);
+
+    static string Describe(List<float[]> payments) =>
+        payments.Count == 0 ? "nothing" : string.Join(" and ", payments.Select(payment => string.Join('/', payment)));
 }

@@ -154,6 +154,7 @@ public sealed class UI_PopupEquipUpgrade : Component
                 if (IsDestroyed)
                     return;
                 UpdateUI();
+                m_upgradeBtn.Rest();
                 m_uiEquipItem.ShowUpgradeFx();
                 SoundMng.Play("anvil");
             }

@@ -83,8 +83,10 @@ public sealed partial class qz_unitupgradewithparts
             ShowMessage(news, name);
             if (isNewShip)
                 qz_socialhandler.Instance?.AdbrixOneTimeExperiences("Ship_bld2");
-            if (!IsDestroyed)
-                window.Celebrate();
+            if (IsDestroyed)
+                return;
+            upgradeButton.Rest();
+            window.Celebrate();
         });
     }
 

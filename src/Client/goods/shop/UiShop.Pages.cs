@@ -17,6 +17,9 @@ public sealed partial class UiShop
     Label nextAmount = null!;
     Label nextName = null!;
 
+    /// <summary>Whether a builder who has just been hired is being shown.</summary>
+    bool isWelcoming;
+
     /// <summary>Builds the page about builders. Hired ones stand on the beach; the others are shadows with a price.</summary>
     void BuildWalker()
     {
@@ -47,7 +50,7 @@ public sealed partial class UiShop
         var hasNext = hired < maxScv;
         nextName.Object.Active = hasNext;
         nextBar.Object.Active = hasNext;
-        BuyButton.Object.Active = hasNext;
+        BuyButton.Object.Active = hasNext && !isWelcoming;
         savingsBar.Object.Parent!.Active = hasNext;
         maxText.Object.Active = !hasNext;
         TFUtil.SetUiText(scvCountText, TFUtil.OutOf(hired, maxScv));
@@ -119,12 +122,13 @@ public sealed partial class UiShop
     IEnumerator<Wait> Welcome(int place)
     {
         var page = PlaceInWindow.Of(this);
+        isWelcoming = true;
         Refresh();
         SoundMng.Play("whistle");
         World.Tweens.Scale(scvList[place].Object).From(new(.8f), .6, Ease.OutElastic).InRealTime();
-        // No other builder can be hired in the meantime
-        BuyButton.Rest(WelcomeSeconds);
         yield return Wait.RealSeconds(WelcomeSeconds);
+        isWelcoming = false;
+        Refresh();
         if (page is { IsOpen: true })
             Close();
     }

@@ -67,9 +67,10 @@ public sealed partial class UserData
     public sealed record LazyNetworkEntity(LazyNetworkType type, string apiUrl, WWWHelper.Form data, Building? caller, dataComplete? onEnd)
     {
         /// <summary>
-        /// The button that the player pressed. It is disabled until the answer arrives, so that two presses are one order.
+        /// The button that the player pressed for an order. It is disabled until the answer arrives, so that two presses are one
+        /// order.
         /// </summary>
-        internal Control? PressedButton { get; } = World.Current.Interface.TappedControl;
+        internal Control? PressedButton { get; } = data.OnlyAsks ? null : World.Current.Interface.TappedControl;
 
         internal RequestOrigin Origin { get; init; } = new();
 

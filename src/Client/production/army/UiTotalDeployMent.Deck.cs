@@ -168,6 +168,7 @@ public sealed partial class UiTotalDeployMent
             "cash_type",
             () =>
             {
+                capaPlusBtn.OrNull()?.Rest();
                 // The tutorial has a fanfare for it
                 if (!qz_tutorialmanager.isTutorialRunning)
                     UI_VillageMenu.ShowToast(Lang.Get("ui_toast_maxuint_upgrade_alarm"));

@@ -129,7 +129,7 @@ public sealed partial class ChatManager
             UI_VillageMenu.instance.AddGridOverlayMessage(TextOf(data), true);
         // This kind of notice reports a change in the player's clan: the answer updates the player's data
         if (data["is_lang"].Bool)
-            WWWHelper.PostQueue("Clan/MyClanInfo", new());
+            WWWHelper.PostQueue("Clan/MyClanInfo", new() { OnlyAsks = true });
     }
 
     void OnQuit(Json data)

@@ -147,7 +147,7 @@ public sealed partial class ChatManager
     public void FriendRefresh() =>
         WWWHelper.PostQueue(
             "Friend/BasicInfo",
-            new(),
+            new() { OnlyAsks = true },
             answer =>
             {
                 var friends = Json.NewObject();

@@ -49,6 +49,7 @@ public sealed partial class qz_communityUI
             "Clan/ApplicationList",
             new()
             {
+                OnlyAsks = true,
                 ["target_clan_idx"] = MyClanNumber,
                 ["apply_type"] = "1",
                 ["page"] = "1",

@@ -130,7 +130,7 @@ public sealed partial class qz_communityUI
     void AskForClan() =>
         WWWHelper.PostQueue(
             "Clan/MyClanInfo",
-            new(),
+            new() { OnlyAsks = true },
             _ =>
             {
                 if (openedTab == Board && UserData.instance!.MyClan() is not null)
@@ -195,6 +195,7 @@ public sealed partial class qz_communityUI
             "Clan/GetBoard",
             new()
             {
+                OnlyAsks = true,
                 ClanId = clan,
                 ["start_index"] = "0",
                 ["page_count"] = BoardLines,

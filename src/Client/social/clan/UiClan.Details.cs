@@ -183,7 +183,12 @@ public sealed partial class UiClan
     void AskForMembers(Json clan, int type, Action<Json> show) =>
         WWWHelper.PostQueue(
             "Clan/MemberList",
-            new() { ["target_clan_idx"] = clan.ClanId, ["req_type"] = type },
+            new()
+            {
+                OnlyAsks = true,
+                ["target_clan_idx"] = clan.ClanId,
+                ["req_type"] = type,
+            },
             answer => show(answer.data),
             caller: this
         );

@@ -72,7 +72,7 @@ public sealed partial class UiClan
         var text = searchClanName.Text.Trim();
         nowPage = page;
         hasMoreClans = false;
-        var fields = new WWWHelper.Form();
+        var fields = new WWWHelper.Form { OnlyAsks = true };
         if (text.Length < MinLetters)
             fields["search_type"] = 0;
         else

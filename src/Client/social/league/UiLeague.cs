@@ -115,7 +115,8 @@ public sealed partial class UiLeague : Component, ILeavable
             );
     }
 
-    void AskSeason() => WWWHelper.PostQueue("Pvp/LeagueSeasonInfo", new(), answer => ReceiveSeason(answer.data), _ => Close(), this);
+    void AskSeason() =>
+        WWWHelper.PostQueue("Pvp/LeagueSeasonInfo", new() { OnlyAsks = true }, answer => ReceiveSeason(answer.data), _ => Close(), this);
 
     void ReceiveSeason(Json info)
     {
@@ -144,7 +145,13 @@ public sealed partial class UiLeague : Component, ILeavable
 
     /// <param name="refused">Called if there is no answer.</param>
     void AskRanks(int type, Action<Json> take, Action? refused = null) =>
-        WWWHelper.PostQueue("Pvp/LeagueRank", new() { ["rank_type"] = type }, answer => take(answer.data), _ => refused?.Invoke(), this);
+        WWWHelper.PostQueue(
+            "Pvp/LeagueRank",
+            new() { OnlyAsks = true, ["rank_type"] = type },
+            answer => take(answer.data),
+            _ => refused?.Invoke(),
+            this
+        );
 
     /// <summary>Shows the same page for the next season.</summary>
     void ShowNextSeason()

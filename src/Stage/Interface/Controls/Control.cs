@@ -6,6 +6,9 @@ namespace Foothold.Stage;
 /// </summary>
 public class Control : Component
 {
+    /// <summary>How many seconds a player needs to see a new price.</summary>
+    const double RestSeconds = 0.8;
+
     /// <summary>How many of the actions that this control started are still running.</summary>
     int begun;
 
@@ -51,23 +54,26 @@ public class Control : Component
         UpdateState();
     }
 
-    /// <summary>Whether the control is only disabled for a moment.</summary>
+    /// <summary>Whether the control only waits until the player has seen what it does now.</summary>
     public bool IsResting { get; private set; }
 
-    /// <summary>Disables the control for a moment, so that the player sees what it does now before pressing it again.</summary>
-    public void Rest(double seconds)
+    /// <summary>
+    /// Keeps the control pressed for a moment, because the next press would buy something else than the last: players have to see
+    /// the new price before they can pay it.
+    /// </summary>
+    public void Rest()
     {
         if (IsLive)
-            Run(RestFor(seconds));
+            Run(RestUntilSeen());
     }
 
-    IEnumerator<Wait> RestFor(double seconds)
+    IEnumerator<Wait> RestUntilSeen()
     {
         IsResting = true;
         BeginBusy(staysPressed: true);
         try
         {
-            yield return Wait.RealSeconds(seconds);
+            yield return Wait.RealSeconds(RestSeconds);
         }
         finally
         {
