@@ -4,52 +4,46 @@ namespace Foothold.Client;
 public sealed partial class UI_PopupResult
 {
     /// <summary>
-    /// How many seconds the buttons ignore clicks at first. A player who was still giving orders when the battle ended meant
-    /// to click on the field.
+    /// How many seconds after the window the buttons appear. A player who was still giving orders when the battle ended meant to
+    /// click on the field.
     /// </summary>
-    const double IgnoredSeconds = 0.3;
+    const double ButtonDelay = 0.3;
 
     /// <summary>Whether the player has already been offered to refill the squads.</summary>
     bool wasOfferedRefill;
 
     void BuildButtons(Row buttons)
     {
-        var ready = Clock.RealTime + IgnoredSeconds;
+        Run(ShowButtons(buttons.Object.Add<Layer>()));
         // After a campaign victory the next battle waits on the map
         if ((wasPvp || !isWinbattle) && !qz_tutorialmanager.isTutorialRunning)
         {
             var place = buttons.Group("Refill").Sized(324, 108).Object;
-            restoreArmyButton = place
-                .Button(Lang.Get("ui_result_refill"), Theme.Steel, AfterPause(RestoreButton), "helmet", Theme.Body)
-                .Fill()
-                .Object;
+            restoreArmyButton = place.Button(Lang.Get("ui_result_refill"), Theme.Steel, RestoreButton, "helmet", Theme.Body).Fill().Object;
             restoreArmyButton.Add<qz_restorebutton>();
             // The place stays empty after a refill, so that the other buttons don't move under the mouse
             place.Active = restoreArmyButton.Active;
             var words = Lang.Get(wasPvp ? "ui_result_next_raid" : "ui_result_again");
-            nextBattleButton = buttons
-                .Button(words, Theme.Red, AfterPause(NextBattle), wasPvp ? "battle" : "again", Theme.Body)
-                .Sized(324, 108)
-                .Object;
+            nextBattleButton = buttons.Button(words, Theme.Red, NextBattle, wasPvp ? "battle" : "again", Theme.Body).Sized(324, 108).Object;
         }
         home = buttons
             .Button(
                 Lang.Get(wasPvp ? "ui_battle_result_btn_return" : "ui_popup_ok_btn_title"),
                 Theme.Green,
-                AfterPause(ReturnToMyVillage),
+                ReturnToMyVillage,
                 wasPvp ? "home" : null,
                 Theme.Heading
             )
             .Growing()
             .Height(108);
         toBaseButtonText = home.Object.GetInChildren<Label>().First();
+    }
 
-        Action AfterPause(Action act) =>
-            () =>
-            {
-                if (Clock.RealTime >= ready)
-                    act();
-            };
+    static IEnumerator<Wait> ShowButtons(Layer layer)
+    {
+        layer.Alpha = 0;
+        yield return Wait.RealSeconds(ButtonDelay);
+        layer.Alpha = 1;
     }
 
     /// <summary>Returns to the player's village and, after a campaign battle, to the campaign's map.</summary>
