@@ -161,8 +161,6 @@ public sealed partial class Building
     internal Building? Rebuild()
     {
         var wasSelected = isSelected;
-        if (hasLifted)
-            CancelPlacing();
         DestroyBuilding(false, 0);
         var changed = TFGrid.instance!.CreateBuilding(infoJson!);
         if (wasSelected)

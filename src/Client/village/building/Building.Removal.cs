@@ -129,6 +129,8 @@ public sealed partial class Building
             ud!.TreeDig(this, is_cash, OnDug);
             return;
         }
+        if (hasLifted)
+            CancelPlacing();
         bldList.Remove(this);
         barrackList.Remove(this);
         if (isMovable)

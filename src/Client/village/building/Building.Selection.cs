@@ -56,14 +56,10 @@ public sealed partial class Building
         SetSelectionState();
     }
 
-    /// <summary>Deselects the previous building. If the player is carrying it, it is put down first.</summary>
     void DeselectOther()
     {
-        if (selectedBuilding.OrNull()?.Get<Building>() is not { } other || other == this)
-            return;
-        if (other.hasLifted)
-            other.PutDownOrSendBack();
-        other.UnsetSelectionState();
+        if (selectedBuilding.OrNull()?.Get<Building>() is { } other && other != this)
+            other.UnsetSelectionState();
     }
 
     /// <summary>A long press picks up a building, and the same finger then drags it.</summary>
@@ -119,8 +115,11 @@ public sealed partial class Building
         }
     }
 
+    /// <summary>Deselects the building. If the player is carrying it, it is put down first.</summary>
     public void UnsetSelectionState()
     {
+        if (hasLifted)
+            PutDownOrSendBack();
         if (TFGrid.selectedBuilding.OrNull()?.Get<Building>() is { } last)
             last.ReSetTn();
         isSelected = false;

@@ -49,11 +49,8 @@ public sealed partial class VillageCamera
 
     void ClearSelection()
     {
-        if (isInstallMode || Building.selectedBuilding.OrNull()?.Get<Building>() is not { } selected)
-            return;
-        if (selected.hasLifted)
-            selected.PutDownOrSendBack();
-        selected.UnsetSelectionState();
+        if (!isInstallMode)
+            Building.selectedBuilding.OrNull()?.Get<Building>()?.UnsetSelectionState();
     }
 
     void Cast(Vector2 screenPos, int skill)
