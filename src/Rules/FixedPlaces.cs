@@ -5,7 +5,7 @@ namespace Foothold.Rules;
 /// </summary>
 public static class FixedPlaces
 {
-    static readonly Dictionary<exType, (float X, float Z)[]> places = new()
+    static readonly Dictionary<exType, (int X, int Z)[]> places = new()
     {
         [exType.SYD] = [(24, -12)],
         [exType.ASH] = [(41, -9)],
@@ -17,5 +17,14 @@ public static class FixedPlaces
     };
 
     /// <summary>The places for a kind of building, in order; none if it is built on the field.</summary>
-    public static (float X, float Z)[] Of(exType kind) => places.GetValueOrDefault(kind, []);
+    public static (int X, int Z)[] Of(exType kind) => places.GetValueOrDefault(kind, []);
+
+    /// <summary>The first place that no building of this kind has; null if there is none.</summary>
+    /// <param name="taken">The places of all buildings of this kind.</param>
+    public static (int X, int Z)? FirstFree(exType kind, IEnumerable<(int X, int Z)> taken)
+    {
+        foreach (var place in Of(kind).Except(taken))
+            return place;
+        return null;
+    }
 }

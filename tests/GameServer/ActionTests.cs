@@ -143,6 +143,27 @@ public sealed class ActionTests : IDisposable
     }
 
     [Fact]
+    public void A_plane_stand_takes_the_place_of_one_that_was_cancelled()
+    {
+        var player = server.NewVeteran("Amelia", 15);
+        var places = FixedPlaces.Of(exType.TRN);
+        var stand = 0;
+        server.Change(
+            player,
+            home =>
+            {
+                var first = home.Of(exType.TRN).First();
+                stand = first.BuildingType;
+                home.Buildings.Remove(first);
+                for (var i = 0; i < 4; i++)
+                    home.User[$"res_{i}"] = home.Caps()[i];
+            }
+        );
+        Assert.Equal(0, player.Do("/Building/Construct", ("spec_bld_id", stand)));
+        server.Change(player, home => Assert.Equal(places, home.Of(exType.TRN).Select(one => (one.CellX, one.CellZ)).OrderDescending()));
+    }
+
+    [Fact]
     public void A_beginner_meets_beginners_and_can_only_enter_the_first_stage()
     {
         var player = server.NewPlayer();

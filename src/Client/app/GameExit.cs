@@ -18,7 +18,8 @@ sealed class GameExit : Component
     /// <summary>Whether the game is about to end, and only waits for the server.</summary>
     public bool IsLeaving { get; private set; }
 
-    static bool IsInBattle => UI_VillageMenu.instance.OrNull() is { IsTimeRunning: true };
+    static bool IsInBattle =>
+        UI_VillageMenu.instance.OrNull() is { IsTimeRunning: true } || BattleState.Now is { hasAttacked: true, isShowPopUp: false };
 
     /// <summary>Whether leaving now would cost the player a battle that they might still win.</summary>
     static bool HasToAsk => IsInBattle && BattleState.Now is { isRetreat: false, battleGameOver: false };

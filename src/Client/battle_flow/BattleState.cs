@@ -10,6 +10,9 @@ public sealed class BattleState
     public BattleSelection Selection { get; } = new();
     public OpeningStory Story { get; } = new();
 
+    /// <summary>Whether the server has begun to count the raid. On the field it begins a little later, after the flight to the shore.</summary>
+    public bool hasAttacked;
+
     /// <summary>
     /// Whether the raid has begun, after the player's look at the base. Campaign stages begin at once and don't set this.
     /// </summary>

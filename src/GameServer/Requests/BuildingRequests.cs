@@ -41,12 +41,11 @@ public sealed class BuildingRequests(Game game) : IRequests
         if (Allows(game.Tables, player, row).Refuses(out var closed))
             return closed;
         var (x, z) = (fields.CellX, fields.CellZ);
-        if (FixedPlaces.Of(row.ex_type) is { Length: > 0 } places)
+        if (FixedPlaces.Of(row.ex_type).Length > 0)
         {
-            var taken = player.Of(row.ex_type).Count();
-            if (taken >= places.Length)
+            if (FixedPlaces.FirstFree(row.ex_type, player.Of(row.ex_type).Select(other => (other.CellX, other.CellZ))) is not { } free)
                 return ResultCode.ERR_ADD_COUNT;
-            (x, z) = ((int)places[taken].X, (int)places[taken].Z);
+            (x, z) = free;
         }
         else if (!player.IsFree(row.id, x, z))
             return ResultCode.ERR_PARAMS;

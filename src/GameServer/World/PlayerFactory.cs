@@ -145,7 +145,7 @@ public sealed class PlayerFactory(Game game)
         // Nobody can order the yard, because everybody begins with one
         var yard = game.Tables.Buildings.First(row => row.ex_type == exType.BAR);
         var (x, z) = FixedPlaces.Of(exType.BAR)[0];
-        player.Buildings.Add(player.NewBuilding(VillageMaker.FirstIndex + player.Buildings.Count, yard.id, 1, (int)x, (int)z));
+        player.Buildings.Add(player.NewBuilding(VillageMaker.FirstIndex + player.Buildings.Count, yard.id, 1, x, z));
 
         int Count(BuildingRow row)
         {

@@ -19,7 +19,7 @@ public sealed class VillageMaker(Game game)
             {
                 var taken = player.Of(row.ex_type).Count();
                 if (taken < outside.Length)
-                    player.Buildings.Add(player.NewBuilding(index++, row.id, level, (int)outside[taken].X, (int)outside[taken].Z));
+                    player.Buildings.Add(player.NewBuilding(index++, row.id, level, outside[taken].X, outside[taken].Z));
                 continue;
             }
             // If a building can be converted to another form, the plan says which one to use. Each nation has its own

@@ -43,6 +43,7 @@ public sealed partial class qz_pvpbattle
 
     void FlyIn()
     {
+        BattleState.Now.hasAttacked = true;
         if (qz_battleresource.instance.OrNull() is { missionStatus: { } orders })
             orders.Active = true;
         VillageMain.res!.ClosePopup();

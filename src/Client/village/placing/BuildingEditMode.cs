@@ -103,7 +103,9 @@ public sealed partial class BuildingEditMode : Component
         var places = FixedPlaces.Of(row.ex_type);
         if (places.Length == 0)
             return null;
-        var (x, z) = places[Math.Min(TFUtil.CountBuilt(row), places.Length - 1)];
+        // Buildings that wait for the server's answer already have their places
+        var others = World.All<Building>().Where(other => other.specBldInfo?.ex_type == row.ex_type);
+        var (x, z) = FixedPlaces.FirstFree(row.ex_type, others.Select(other => (other.gridPosX, other.gridPosZ))) ?? places[^1];
         return new(x, 0, z);
     }
 
