@@ -49,7 +49,7 @@ public sealed partial class UI_PopupResult : Component
         var isInFront = World.Interface.FrontWindow == window;
         UICommon.backButtonEnabled = !isInFront;
         if (isInFront && nextBattleButton is null && World.Input.Pressed(Key.Escape))
-            home?.Click();
+            home?.TapFromKeyboard();
     }
 
     protected override void OnDestroyed() => UICommon.backButtonEnabled = true;

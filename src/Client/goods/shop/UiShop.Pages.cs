@@ -123,11 +123,18 @@ public sealed partial class UiShop
     {
         var page = PlaceInWindow.Of(this);
         isWelcoming = true;
-        Refresh();
-        SoundMng.Play("whistle");
-        World.Tweens.Scale(scvList[place].Object).From(new(.8f), .6, Ease.OutElastic).InRealTime();
-        yield return Wait.RealSeconds(WelcomeSeconds);
-        isWelcoming = false;
+        try
+        {
+            Refresh();
+            SoundMng.Play("whistle");
+            World.Tweens.Scale(scvList[place].Object).From(new(.8f), .6, Ease.OutElastic).InRealTime();
+            yield return Wait.RealSeconds(WelcomeSeconds);
+        }
+        finally
+        {
+            // The player may have closed the shop earlier
+            isWelcoming = false;
+        }
         Refresh();
         if (page is { IsOpen: true })
             Close();
