@@ -6,7 +6,7 @@ static class BattleFlowScreens
     public static IEnumerable<Template> Templates =>
         [
             UI_PopupBattle.Template,
-            FullStoreWarning.Template,
+            EquipmentReminder.Template,
             PvPSearch.Template,
             qz_underattack.Template,
             qz_pvppopup.Template,

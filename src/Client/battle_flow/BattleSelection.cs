@@ -31,12 +31,11 @@ public sealed class BattleSelection
     public void Select(DropUnitButton squad)
     {
         var isAir = squad.btnType == DropUnitButton.BtnType.air;
-        if (isAir)
-            Select(squad, "parachute", Lang.Get("ui_battle_hint_jump", squad.Title));
-        else if (TFGrid.instance!.isOcean)
-            Select(squad, "boat", Lang.Get("ui_battle_hint_land", squad.Title));
-        else
-            Select(squad, "flag", Lang.Get("ui_battle_hint_march", squad.Title));
+        var hint =
+            isAir ? "ui_battle_hint_jump"
+            : TFGrid.instance!.isOcean ? "ui_battle_hint_land"
+            : "ui_battle_hint_march";
+        Select(squad, squad.Arrival, Lang.Get(hint, squad.Title));
         TFGrid.SetAreaVisible(air: isAir, beach: !isAir);
     }
 

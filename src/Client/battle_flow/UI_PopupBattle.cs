@@ -11,7 +11,7 @@ public sealed class UI_PopupBattle : BackBtnControl
     }
 
     const string LastCleared = "LAST_CAMPAIGN_CLEARED";
-    const int NearlyFullStore = 490;
+    const int ManyPieces = 490;
 
     public static readonly Template Template = new(
         "UI_2/PopupBattle_prr",
@@ -147,10 +147,10 @@ public sealed class UI_PopupBattle : BackBtnControl
     public void GoPVP()
     {
         AdManagerNew.instance.OrNull()?.ShowAdmobInterstitialAd_m();
-        if (UserData.instance!.data!.Equipment.Count < NearlyFullStore)
+        if (UserData.instance!.data!.Equipment.Count < ManyPieces)
             GoPVPWithArmy();
         else
-            UI_Manager.inst!.Open(FullStoreWarning.Template.Path)!.Require<FullStoreWarning>().proceed = GoPVPWithArmy;
+            UI_Manager.inst!.Open(EquipmentReminder.Template.Path)!.Require<EquipmentReminder>().proceed = GoPVPWithArmy;
     }
 
     void GoPVPWithArmy() => ArmyCheck.March("ui_popup_unit_empty_desc", qz_pvpbattle.PayAndFind, this);

@@ -56,6 +56,12 @@ public sealed partial class DropUnitButton() : PulsingButton(1.1f)
 
     public string Title => Lang.Get(SpecUnit.GetSpecWithId(holder.unitSpecId).name);
 
+    /// <summary>The icon for how the squad gets to the field: by parachute, by boat or, inland, on foot.</summary>
+    public string Arrival =>
+        btnType == BtnType.air ? "parachute"
+        : TFGrid.instance!.isOcean ? "boat"
+        : "flag";
+
     /// <summary>Selects the squad. In the opening battle, that only works once the story points at the button.</summary>
     void Press()
     {
@@ -137,7 +143,7 @@ public sealed partial class DropUnitButton() : PulsingButton(1.1f)
                 squadState,
                 HealthLeft,
                 IsReinforced: holder.count > holder.originalCount,
-                IsAirborne: holder.isAirdrop
+                Arrival: Arrival
             )
         );
     }

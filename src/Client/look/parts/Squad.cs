@@ -2,7 +2,7 @@ namespace Foothold.Client;
 
 /// <summary>
 /// A squad as shown on its card. Health is that of all its soldiers together, from 0 to 1. Reinforced squads can have more
-/// soldiers than places.
+/// soldiers than places. Arrival is the icon for how the squad gets there.
 /// </summary>
 public sealed record Squad(
     string Picture,
@@ -11,5 +11,5 @@ public sealed record Squad(
     SquadState SquadState,
     float Health = 1,
     bool IsReinforced = false,
-    bool IsAirborne = false
+    string Arrival = "boat"
 );

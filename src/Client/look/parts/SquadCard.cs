@@ -73,12 +73,7 @@ public sealed class SquadCard : Component
         count.Text = squadState == SquadState.Empty ? "" : TFUtil.NumberFormat(squad.Count);
         count.Style = CountStyle(squad);
         sign.Object.Active = squadState is SquadState.Ready or SquadState.Selected or SquadState.Landing or SquadState.Lost;
-        sign.Picture = squad switch
-        {
-            { SquadState: SquadState.Lost } => "cross",
-            { IsAirborne: true } => "parachute",
-            _ => "boat",
-        };
+        sign.Picture = squadState == SquadState.Lost ? "cross" : squad.Arrival;
         Button.Interactable = !isOver;
     }
 

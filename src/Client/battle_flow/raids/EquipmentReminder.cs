@@ -3,11 +3,11 @@ namespace Foothold.Client;
 /// <summary>
 /// Tells players with hundreds of pieces of equipment that they could sort them out before the next raid.
 /// </summary>
-public sealed class FullStoreWarning : Component
+public sealed class EquipmentReminder : Component
 {
     public static readonly Template Template = new(
         "UI New/ui_popup_warn_equip_num_guide",
-        root => root.OnCanvas(Screens.Popups).Add<FullStoreWarning>().Build()
+        root => root.OnCanvas(Screens.Popups).Add<EquipmentReminder>().Build()
     );
 
     public Action? proceed;
