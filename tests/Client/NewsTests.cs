@@ -51,6 +51,17 @@ public sealed class NewsTests : IDisposable
     }
 
     [Fact]
+    public void Only_the_last_of_several_refusals_is_explained()
+    {
+        var window = UI_Manager.inst!.Open("UI_2/PopupAchievement_tr")!.Require<Canvas>();
+        for (var card = 0; card < 3; card++)
+            window.Button("Medic", Theme.Green, null).Refuse("Academy level 4 needed");
+        Assert.Single(Lines);
+        client.Play(3.5);
+        Assert.Empty(Lines);
+    }
+
+    [Fact]
     public void Escape_closes_the_report_of_the_night_as_its_close_button_does()
     {
         client.User.data!["toast"] = Json.Parse("""{"Toast_TransportReturn":true}""");

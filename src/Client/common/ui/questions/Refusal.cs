@@ -10,7 +10,8 @@ static class Refusal
     public static void Refuse(this Button button, string reason)
     {
         button.Deny();
-        UI_VillageMenu.ShowToast(reason, button);
+        // Whatever was refused before no longer matters
+        UI_VillageMenu.ShowToast(reason, nameof(Refuse));
         if (button.State == State.Disabled)
             button.StateChanged += Withdraw;
 
