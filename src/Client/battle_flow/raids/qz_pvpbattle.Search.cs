@@ -103,15 +103,9 @@ public sealed partial class qz_pvpbattle
         qz_battleresource.currentStageResource!.DevideResources();
         qz_battleresource.RefreshResources();
         qz_demomanager.RefreshRecordableResources();
-        // The loading screen fades slowly, and the buttons of the battle shouldn't be seen underneath
+        // The loading screen fades slowly. The buttons of the battle shouldn't be seen underneath, and those of the preview already work
         ShowPrizes();
-        UICommon.HideLoadingBlock(
-            () =>
-            {
-                VillageCamera.instance.InitCameraMovingArea();
-                StartPreview();
-            },
-            1
-        );
+        StartPreview();
+        UICommon.HideLoadingBlock(VillageCamera.instance.InitCameraMovingArea, 1);
     }
 }
