@@ -18,6 +18,7 @@ static class Folders
     /// <summary>
     /// Returns the folder with the content: the named one, the one next to the program, or the one the workshop made last.
     /// Checks that it is complete; otherwise the game could stop at any moment, or show empty places instead of pictures.
+    /// In the project, files may have been edited to try something, so a different length is only a warning there.
     /// </summary>
     /// <param name="named">Empty if none was named.</param>
     public static string Content(string named)
@@ -38,8 +39,11 @@ static class Folders
         {
             var cells = line.Split('\t');
             var file = Require(folder, cells[^1]);
-            if (cells[^1] != Settings && cells[0] != file.Length.ToString(CultureInfo.InvariantCulture))
+            if (cells[^1] == Settings || cells[0] == file.Length.ToString(CultureInfo.InvariantCulture))
+                continue;
+            if (folder == beside)
                 throw new StartupException($"{file.FullName} is damaged. {Cure(folder)}");
+            Log.Warning($"{file.FullName} has been edited, or is damaged. {Cure(folder)}");
         }
         return folder;
     }

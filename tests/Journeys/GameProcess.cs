@@ -40,9 +40,12 @@ static class GameProcess
     }
 
     /// <summary>Starts at once, however many games are being played. This is for short runs, and for a long one that would come last.</summary>
-    public static async Task<(int Code, string Said)> Start(params IEnumerable<string> words)
+    public static Task<(int Code, string Said)> Start(params IEnumerable<string> words) => StartIn(AppContext.BaseDirectory, words);
+
+    /// <param name="folder">The folder with the program.</param>
+    public static async Task<(int Code, string Said)> StartIn(string folder, params IEnumerable<string> words)
     {
-        var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "foothold"), words)
+        var start = new ProcessStartInfo(Path.Combine(folder, "foothold"), words)
         {
             RedirectStandardOutput = true,
             RedirectStandardError = true,

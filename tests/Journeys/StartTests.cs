@@ -33,6 +33,9 @@ public sealed class StartTests : IDisposable
         Assert.DoesNotContain('\n', said);
     }
 
+    /// <summary>Where the game would look for its content if it had been passed on in the test's folder.</summary>
+    string Content => Path.Combine(folder.FullName, "content");
+
     /// <summary>The smallest content that the game would start with.</summary>
     void WriteContent(string settings)
     {
@@ -42,9 +45,11 @@ public sealed class StartTests : IDisposable
         Write("files.tsv", "9\tsettings/link.json\n4\tsprites/looks.tsv\n12\ttexts/first.tsv\n");
     }
 
+    void WriteContent() => WriteContent(File.ReadAllText(Path.Combine(SourceCode.Root, "out", "content", "settings", "link.json")));
+
     void Write(string file, string text)
     {
-        var path = Path.Combine(folder.FullName, file);
+        var path = Path.Combine(Content, file);
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         File.WriteAllText(path, text);
     }
@@ -53,25 +58,35 @@ public sealed class StartTests : IDisposable
     public async Task A_mistake_in_the_settings_is_reported_with_its_line()
     {
         WriteContent("{\n\"type\": \"Local\"\n\"tips\": true }");
-        var (code, said) = await GameProcess.Start("--headless", "--content", folder.FullName);
+        var (code, said) = await GameProcess.Start("--headless", "--content", Content);
         Assert.Equal(2, code);
         Assert.Contains("link.json:3: ", said, StringComparison.Ordinal);
         Assert.DoesNotContain('\n', said);
     }
 
-    [Theory]
-    [InlineData("sprites/looks.tsv", null, "sprites/looks.tsv is missing. This repairs it: ")]
-    [InlineData("texts/first.tsv", "hello\t", "first.tsv is damaged. This repairs it: ")]
-    public async Task A_missing_or_damaged_file_is_named(string file, string? text, string expected)
+    [Fact]
+    public async Task A_missing_file_is_named()
     {
-        WriteContent(File.ReadAllText(Path.Combine(SourceCode.Root, "out", "content", "settings", "link.json")));
-        if (text is null)
-            File.Delete(Path.Combine(folder.FullName, file));
-        else
-            Write(file, text);
-        var (code, said) = await GameProcess.Start("--headless", "--content", folder.FullName);
+        WriteContent();
+        File.Delete(Path.Combine(Content, "sprites", "looks.tsv"));
+        var (code, said) = await GameProcess.Start("--headless", "--content", Content);
         Assert.Equal(2, code);
-        Assert.Contains(expected, said, StringComparison.Ordinal);
+        Assert.Contains("sprites/looks.tsv is missing. This repairs it: ", said, StringComparison.Ordinal);
+        Assert.DoesNotContain('\n', said);
+    }
+
+    /// <summary>Nobody can repair a game that was passed on, but in the project people edit files to try something.</summary>
+    [Fact]
+    public async Task A_damaged_file_stops_only_games_that_were_passed_on()
+    {
+        WriteContent();
+        Write("texts/first.tsv", "hello\t");
+        Assert.Equal(Content, Folders.Content(Content));
+        foreach (var file in new DirectoryInfo(AppContext.BaseDirectory).EnumerateFiles())
+            file.CopyTo(Path.Combine(folder.FullName, file.Name));
+        var (code, said) = await GameProcess.StartIn(folder.FullName, "--headless");
+        Assert.Equal(2, code);
+        Assert.Contains("first.tsv is damaged. Please copy the game again.", said, StringComparison.Ordinal);
         Assert.DoesNotContain('\n', said);
     }
 

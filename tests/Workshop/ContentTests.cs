@@ -53,6 +53,15 @@ public sealed class ContentTests : IDisposable
         Assert.False(File.Exists(At("a.txt")));
     }
 
+    /// <summary>The game refuses to start without any of the listed files, and file managers come and go.</summary>
+    [Fact]
+    public void The_list_of_files_names_only_what_was_made()
+    {
+        File.WriteAllText(Path.Combine(folder, ".DS_Store"), "");
+        Make(("a", "1"));
+        Assert.Equal("3\tthings/a.txt\n6\tthings/index.tsv\n", File.ReadAllText(Path.Combine(folder, "files.tsv")));
+    }
+
     [Fact]
     public void Duplicate_names_are_an_error()
     {

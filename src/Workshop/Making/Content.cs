@@ -159,7 +159,8 @@ public sealed class Content(string folder, TextWriter? log = null, PrebuiltFiles
         var lines =
             from file in new DirectoryInfo(folder).EnumerateFiles("*", SearchOption.AllDirectories)
             let name = Path.GetRelativePath(folder, file.FullName).Replace('\\', '/')
-            where name != FileList && !name.StartsWith($"{Records}/", StringComparison.Ordinal)
+            // Beside the folders there is nothing but what file managers leave there
+            where name.Contains('/') && !name.StartsWith($"{Records}/", StringComparison.Ordinal)
             orderby name
             select $"{file.Length}\t{name}\n";
         Write(Path.Combine(folder, FileList), Encoding.UTF8.GetBytes(string.Concat(lines)));
