@@ -136,13 +136,13 @@ public sealed partial class Building
 
     /// <summary>
     /// Deselects the building after an order from one of its windows. If the player has closed that window and selected the building
-    /// again, it stays selected, and only its buttons change.
+    /// again, or is carrying it, it stays selected, and only its buttons change.
     /// </summary>
     internal void LeaveAfterOrder(WWWHelper.Res answer)
     {
         if (!isSelected)
             return;
-        if (answer.IsAwaited)
+        if (answer.IsAwaited && !hasLifted)
             UnsetSelectionState();
         else
             ShowMenu();
