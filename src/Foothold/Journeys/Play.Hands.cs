@@ -47,7 +47,6 @@ sealed partial class Play
     /// <summary>Taps the target as soon as it can be used and the player can have seen it. Messages in front are confirmed.</summary>
     public void PressSoon(Target target)
     {
-        target.Approach?.Invoke(this);
         Until(new(_ => TryPress(), _ => target.Missing(this)), MaxPatience);
 
         bool TryPress()
@@ -58,7 +57,7 @@ sealed partial class Play
             return IsReady() && Hold(target);
         }
 
-        bool IsReady() => !TryConfirm(isQuestion: false) && CanUse(target.Find(this));
+        bool IsReady() => !TryConfirm(isQuestion: false) && CanReach(target);
     }
 
     /// <summary>Taps the first target that can be used until the goal is reached, and confirms any message that gets in the way.</summary>
@@ -69,12 +68,13 @@ sealed partial class Play
                 throw new JourneyException(goal.Instead(this));
             else if (!TryConfirm() && targets.FirstOrDefault(CanReach) is { } target)
                 Hold(target);
+    }
 
-        bool CanReach(Target target)
-        {
-            target.Approach?.Invoke(this);
-            return CanUse(target.Find(this));
-        }
+    /// <summary>Whether the target can be used once it is in view. A message may have kept the map from moving until now.</summary>
+    bool CanReach(Target target)
+    {
+        target.Approach?.Invoke(this);
+        return CanUse(target.Find(this));
     }
 
     /// <summary>Confirms a message, if one is in front.</summary>
