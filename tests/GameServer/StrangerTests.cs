@@ -117,6 +117,9 @@ public sealed class StrangerTests : IDisposable
             Assert.True(IsHereAfter(3600));
             Assert.False(IsHereAfter(4 * 3600));
         }
+        // The server notices a little later that the connection was closed
+        while (server.Host.Game.ChatRooms.IsConnected(player.Account))
+            await Task.Delay(10, TestContext.Current.CancellationToken);
         player.Login("U", "");
         Assert.True(IsHereAfter(60));
         Assert.False(IsHereAfter(3600));
