@@ -73,12 +73,16 @@ static class WayHome
 
     static void TouchVillage(Play play)
     {
-        var centre = UserData.instance!.GetExTypeBuildingSc(SpecBuilding.exType.COM)!;
+        // While it gets new walls, the dust hides it
+        play.Until(new(_ => !Centre().isCreateBuilding, _ => "The dust around the command centre never settles."), Arrival);
+        var centre = Centre();
         play.Hold(FieldThings.Of(centre.uniqueId.ToString(CultureInfo.InvariantCulture)));
         if (Building.selectedBuilding != centre.Object)
             throw new JourneyException("The village doesn't respond: the command centre can't be selected.");
         play.Wait(Pause);
         play.Press(Key.Escape, default);
         play.Wait(Pause);
+
+        static Building Centre() => UserData.instance!.GetExTypeBuildingSc(SpecBuilding.exType.COM)!;
     }
 }
