@@ -18,7 +18,6 @@ abstract class Home : IDisposable
 
     protected Home(string content, Screen screen)
     {
-        Game.Content = content;
         server = new(clock);
         this.screen = screen;
         World = new(new Clock(clock))
@@ -27,6 +26,7 @@ abstract class Home : IDisposable
             ScreenSize = new(screen.Width, screen.Height),
             Sprites = new(Path.Combine(content, "sprites"), screen),
         };
+        Game.Content = content;
         World.Interface.Pictures.Folders = Game.PictureFolders;
         Loop = new(World, clock);
         server.Host.CreateVeteran($"AN:{World.Settings.DeviceId}", "Harper", "U", Centre);

@@ -7,6 +7,7 @@ public static partial class Game
 {
     sealed class GameState
     {
+        public string Content = "";
         public string? News;
     }
 
@@ -14,7 +15,7 @@ public static partial class Game
     public const string Version = "1.0";
 
     /// <summary>The folder with everything that the workshop has made.</summary>
-    public static string Content { get; set; } = "";
+    public static ref string Content => ref World.Current.Of<GameState>().Content;
 
     /// <summary>The folders with the interface's pictures, apart from those drawn in code.</summary>
     public static string[] PictureFolders =>

@@ -21,7 +21,7 @@ static class DesktopGame
         using var world = WorldSetup.Open(options, data, window.NewClock(), window.Device, window.Screen, speakers);
         // No two battles should be the same
         world.Seeds = new(Environment.TickCount);
-        using var ending = new ShutdownSignals(world);
+        using var ending = new ShutdownSignals(world.ShutDown);
         using var server = serving.GetAwaiter().GetResult();
         server?.Wake();
         if (options.Show is { } name)

@@ -15,14 +15,14 @@ sealed class HeadlessGame : IDisposable
     readonly MemoryScreen screen;
     readonly HeadlessLoop loop;
 
-    /// <param name="secondsPassed">The duration of an earlier run on the same data.</param>
-    public HeadlessGame(Options options, DataFolder data, double secondsPassed = 0)
+    /// <param name="passed">The duration of earlier runs on the same data.</param>
+    public HeadlessGame(Options options, DataFolder data, TimeSpan passed = default)
     {
         CultureInfo.CurrentUICulture = CultureInfo.GetCultureInfo("en-US");
         CultureInfo.CurrentCulture = options.Numbers ?? CultureInfo.CurrentUICulture;
         var (width, height) = options.Size ?? (1920, 1080);
         screen = new(width, height);
-        Clock = new(firstDay.AddSeconds(secondsPassed));
+        Clock = new(firstDay + passed);
         World = WorldSetup.Open(options, data, new Clock(Clock), new Device(), screen);
         loop = new(World, Clock, connection => IsConnectionQuiet?.Invoke(connection) ?? true);
     }
@@ -40,7 +40,7 @@ sealed class HeadlessGame : IDisposable
         using var game = new HeadlessGame(options, data);
         using var server = HomeServer.Open(options.Content, data, game.Clock);
         game.IsConnectionQuiet = connection => HomeServer.IsChatInSync(server, connection);
-        using var ending = new ShutdownSignals(game.World);
+        using var ending = new ShutdownSignals(game.World.ShutDown);
         Game.Begin(game.World, server?.Address, HomeServer.News(server));
         while (!game.World.IsOver)
             game.Frame();

@@ -32,6 +32,8 @@ static class HomeServer
 
     static LocalServer Open(LinkSettings link, TableShelf tables, string folder, int port, TimeProvider? clock)
     {
+        // The log of several games can only be told apart if the server's threads, which belong to none of them, write it for this one
+        var game = ExecutionContext.Capture()!;
         try
         {
             return new(
@@ -41,7 +43,7 @@ static class HomeServer
                 port,
                 clock ?? TimeProvider.System,
                 clock is null ? 0 : Seed,
-                static (what, cause) => Log.Error($"The game server failed at {what}", cause)
+                (what, cause) => ExecutionContext.Run(game, _ => Log.Error($"The game server failed at {what}", cause), null)
             );
         }
         catch (Exception e) when (e is PlayersUnavailableException or InvalidDataException)

@@ -70,10 +70,10 @@ public sealed record Options
         ),
         new("--verbose", "", "log debug messages, too", (options, _) => options with { Verbose = true }),
         new("--help", "", "show this", (options, _) => options with { Help = true }),
-        // Used internally: a journey that quits the game tells the next process where to continue
-        new("--resume", "LINE@SECONDS", "", (options, place) => options with { Resume = ReadPlace(place) }),
     ];
 
+    /// <summary>Whether the game plays itself.</summary>
+    public bool IsJourney => Journey is not null || Wander is not null || Newcomer is not null || Haste is not null;
     public bool Headless { get; init; }
     public string? Journey { get; init; }
     public string? Meanwhile { get; init; }
@@ -89,13 +89,11 @@ public sealed record Options
     public string? Language { get; init; }
     public bool Verbose { get; init; }
     public bool Help { get; init; }
-    public (int Line, double Seconds)? Resume { get; init; }
 
     public static string Usage =>
         string.Join(
             '\n',
             known
-                .Where(option => option.Help.Length > 0)
                 .Select(option => $"  {option.Name + " " + option.Value, -20}{option.Help}")
                 .Prepend("foothold [options]    opens the game in a window")
         );
@@ -151,13 +149,6 @@ public sealed record Options
         int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var number) && number is >= MinSize and <= MaxSize
             ? number
             : null;
-
-    static (int, double) ReadPlace(string text) =>
-        text.Split('@') is [var line, var seconds]
-        && int.TryParse(line, CultureInfo.InvariantCulture, out var at)
-        && double.TryParse(seconds, CultureInfo.InvariantCulture, out var time)
-            ? (at, time)
-            : throw new StartupException($"--resume is a line and a time, not {text}.");
 
     sealed record Option(string Name, string Value, string Help, Func<Options, string, Options> Set);
 }

@@ -19,14 +19,13 @@ try
     }
     Log.Verbose = options.Verbose;
     options = options with { Content = Folders.Content(options.Content) };
-    if (options.Journey is { } journey)
-        return JourneyRun.Play(options, journey);
-    if (options.Wander is { } seed)
-        return JourneyRun.Wander(options, seed);
-    if (options.Newcomer is { } number)
-        return JourneyRun.Learn(options, number);
-    if (options.Haste is { } player)
-        return HasteRun.Play(options, player);
+    if (options.IsJourney)
+    {
+        using var stop = new CancellationTokenSource();
+        using var ending = new ShutdownSignals(stop.Cancel);
+        JourneyRun.Play(options, Console.Out, stop.Token);
+        return 0;
+    }
     var data = Folders.Data(options.Data);
     if (options is { Show: { } name, Shots: { } folder })
         Preview.Shoot(options, data, name, folder);
@@ -39,6 +38,11 @@ try
         DesktopGame.Play(options, data, instance);
     }
     return 0;
+}
+catch (JourneyException failure)
+{
+    Console.Error.WriteLine(failure.Message);
+    return 1;
 }
 catch (StartupException trouble)
 {

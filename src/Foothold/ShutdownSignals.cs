@@ -1,10 +1,9 @@
 using System.Runtime.InteropServices;
-using Foothold.Stage;
 
 namespace Foothold;
 
 /// <summary>Makes Ctrl+C, the end of the desktop session and a closed terminal end the game in an orderly way.</summary>
-sealed class ShutdownSignals(World world) : IDisposable
+sealed class ShutdownSignals(Action end) : IDisposable
 {
     readonly PosixSignalRegistration[] signals =
     [
@@ -14,7 +13,7 @@ sealed class ShutdownSignals(World world) : IDisposable
                 heard =>
                 {
                     heard.Cancel = true;
-                    world.ShutDown();
+                    end();
                 }
             )
         ),

@@ -8,9 +8,8 @@ static class WorldSetup
 {
     public static World Open(Options options, DataFolder data, Clock clock, Device device, Screen screen, ISpeakers? speakers = null)
     {
-        Game.Content = options.Content;
-        var pictures = Path.Combine(Game.Content, "sprites");
-        var sounds = Path.Combine(Game.Content, "sounds");
+        var pictures = Path.Combine(options.Content, "sprites");
+        var sounds = Path.Combine(options.Content, "sounds");
         // Fonts and lists take longest, and don't depend on each other
         var sprites = Task.Run(() => Directory.Exists(pictures) ? new SpriteBook(pictures, screen is MemoryScreen ? null : screen) : new());
         if (Fonts.Problem is { } complaint)
@@ -21,6 +20,7 @@ static class WorldSetup
             ScreenSize = new(screen.Width, screen.Height),
             Sprites = sprites.GetAwaiter().GetResult(),
         };
+        Game.Content = options.Content;
         if (Directory.Exists(sounds))
             world.Sounds.Open(sounds, speakers);
         world.Interface.Pictures.Folders = Game.PictureFolders;

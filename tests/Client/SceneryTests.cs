@@ -5,25 +5,19 @@ using Xunit;
 
 namespace Foothold.Tests;
 
-/// <summary>
-/// Background scenery. These tests run alone, because they use their own content folder, which all games in the process share.
-/// </summary>
-[CollectionDefinition(nameof(SceneryTests), DisableParallelization = true)]
-[Collection(nameof(SceneryTests))]
+/// <summary>Background scenery.</summary>
 public sealed class SceneryTests : IDisposable
 {
     const int Points = 4;
     const int Samples = 30;
     readonly DirectoryInfo content = Directory.CreateTempSubdirectory("scenery-");
     readonly World world = new();
-    readonly string before = Game.Content;
 
     public SceneryTests() => Game.Content = content.FullName;
 
     public void Dispose()
     {
         world.Dispose();
-        Game.Content = before;
         content.Delete(recursive: true);
     }
 

@@ -18,8 +18,8 @@ sealed class TestClient : IDisposable
     public TestClient(string? tables = null)
     {
         Server = new(clock, tables);
-        Game.Content = TestServer.Content;
         World = new World(new Clock(clock)) { Sprites = new(Path.Combine(TestServer.Content, "sprites")) };
+        Game.Content = TestServer.Content;
         World.Sounds.Open(Path.Combine(TestServer.Content, "sounds"));
         World.Interface.Pictures.Folders = Game.PictureFolders;
         loop = new(World, clock, connection => Server.Host.Chat.IsInSync(connection.Id, connection.Count.Sent, connection.Count.Received));

@@ -1,3 +1,4 @@
+using Foothold.Journeys;
 using Xunit;
 
 namespace Foothold.Tests;
@@ -32,11 +33,25 @@ public sealed class FailureTests : IDisposable
     [InlineData("type Harper", "trip.txt:1: type Harper", "No text field")]
     public async Task A_failed_journey_names_its_line_and_the_reason(string steps, string line, string reason)
     {
+        var failure = await Assert.ThrowsAsync<JourneyException>(() => Games.Start(Journey(steps)));
+        Assert.Contains(line + "\n", failure.Message, StringComparison.Ordinal);
+        Assert.Contains(reason, failure.Message, StringComparison.Ordinal);
+    }
+
+    [Theory]
+    [InlineData("wait 1", 0, "trip has arrived")]
+    [InlineData("wait soon", 1, "trip.txt:1: wait soon\n  The time must be a number, not soon.")]
+    public async Task The_program_says_how_a_journey_ended(string steps, int expected, string line)
+    {
+        var (code, said) = await GameProcess.Start(Journey(steps));
+        Assert.Equal((expected, line), (code, said));
+    }
+
+    /// <summary>Writes a journey, and returns the options for playing it.</summary>
+    string[] Journey(string steps)
+    {
         var file = Path.Combine(folder.FullName, "trip.txt");
-        await File.WriteAllTextAsync(file, steps, TestContext.Current.CancellationToken);
-        var (code, said) = await GameProcess.Start("--journey", file, "--shots", folder.FullName);
-        Assert.Equal(1, code);
-        Assert.Contains(line + "\n", said, StringComparison.Ordinal);
-        Assert.Contains(reason, said, StringComparison.Ordinal);
+        File.WriteAllText(file, steps);
+        return ["--journey", file, "--shots", folder.FullName];
     }
 }

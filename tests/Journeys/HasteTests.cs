@@ -11,15 +11,11 @@ public class HasteTests
     /// <summary>One for each way out of the village.</summary>
     const int Players = 8;
 
-    static readonly Lazy<Task<(int Code, string Said)>[]> runs = GameProcess.Players("haste", Players);
+    static readonly Lazy<Task[]> runs = Games.Players("haste", Players);
 
     public static TheoryData<int> Seeds => [.. Enumerable.Range(0, Players)];
 
     [Theory]
     [MemberData(nameof(Seeds))]
-    public async Task Ends_up_with_the_same_on_a_slow_connection(int seed)
-    {
-        var (code, said) = await runs.Value[seed];
-        Assert.True(code == 0, said);
-    }
+    public async Task Ends_up_with_the_same_on_a_slow_connection(int seed) => await runs.Value[seed];
 }

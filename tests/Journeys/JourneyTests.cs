@@ -3,7 +3,7 @@ using Xunit;
 namespace Foothold.Tests;
 
 /// <summary>
-/// Every journey in this folder, each in its own process, in parallel. The pictures taken on the way are kept in TestResults.
+/// Every journey in this folder, in parallel. The pictures taken on the way are kept in TestResults.
 /// All of them run with a system format that writes 1.234,5, to find code that only works with 1,234.5. StartTests use the latter.
 /// </summary>
 public class JourneyTests
@@ -33,7 +33,7 @@ public class JourneyTests
     ];
 
     /// <summary>The first test starts all of them; each test waits for its own.</summary>
-    static readonly Lazy<Dictionary<string, Task<(int Code, string Said)>>> travels = new(() =>
+    static readonly Lazy<Dictionary<string, Task>> travels = new(() =>
         Journeys.OrderByDescending(longest.Contains).ToDictionary(journey => journey, Travel)
     );
 
@@ -56,10 +56,10 @@ public class JourneyTests
 
     public static TheoryData<string> Names => [.. Journeys.Order(StringComparer.Ordinal)];
 
-    static Task<(int, string)> Travel(string journey)
+    static Task Travel(string journey)
     {
         var parts = journey.Split('.');
-        return GameProcess.Play([
+        return Games.Play([
             "--journey",
             Path.Combine(folder, $"{parts[0]}.txt"),
             "--shots",
@@ -74,9 +74,5 @@ public class JourneyTests
 
     [Theory]
     [MemberData(nameof(Names))]
-    public async Task Arrives(string journey)
-    {
-        var (code, said) = await travels.Value[journey];
-        Assert.True(code == 0, said);
-    }
+    public async Task Arrives(string journey) => await travels.Value[journey];
 }

@@ -7,7 +7,6 @@ namespace Foothold.Tests;
 /// <summary>
 /// The check for unreadable text that runs whenever a journey takes a screenshot. Screens named "well" have no fault.
 /// </summary>
-[Collection("games of this process")] // Each LogCapture also receives what threads outside a game log
 public sealed class LegibilityTests : IDisposable
 {
     static readonly Dictionary<string, Action<SceneObject>> screens = new()

@@ -10,15 +10,11 @@ public class NewcomerTests
 {
     const int Players = 4;
 
-    static readonly Lazy<Task<(int Code, string Said)>[]> runs = GameProcess.Players("newcomer", Players);
+    static readonly Lazy<Task[]> runs = Games.Players("newcomer", Players);
 
     public static TheoryData<int> Numbers => [.. Enumerable.Range(0, Players)];
 
     [Theory]
     [MemberData(nameof(Numbers))]
-    public async Task Never_have_to_wait_for_long(int number)
-    {
-        var (code, said) = await runs.Value[number];
-        Assert.True(code == 0, said);
-    }
+    public async Task Never_have_to_wait_for_long(int number) => await runs.Value[number];
 }

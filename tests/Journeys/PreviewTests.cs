@@ -4,7 +4,6 @@ using Xunit;
 
 namespace Foothold.Tests;
 
-[Collection("games of this process")] // Each LogCapture also receives what threads outside a game log
 public sealed class PreviewTests : IDisposable
 {
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("foothold-test-");

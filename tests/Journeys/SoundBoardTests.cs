@@ -3,7 +3,6 @@ using Xunit;
 
 namespace Foothold.Tests;
 
-[Collection("games of this process")] // Each LogCapture also receives what threads outside a game log
 public sealed class SoundBoardTests : IDisposable
 {
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("foothold-test-");

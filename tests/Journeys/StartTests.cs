@@ -125,12 +125,9 @@ public sealed class StartTests : IDisposable
     public async Task The_same_journey_gives_the_same_pictures()
     {
         var journey = Path.Combine(SourceCode.Root, "tests", "Journeys", "building-work.txt");
-        var runs = await Task.WhenAll(
-            Enumerable
-                .Range(0, 2)
-                .Select(run => GameProcess.Start("--journey", journey, "--shots", Path.Combine(folder.FullName, $"{run}")))
+        await Task.WhenAll(
+            Enumerable.Range(0, 4).Select(run => Games.Start("--journey", journey, "--shots", Path.Combine(folder.FullName, $"{run}")))
         );
-        Assert.All(runs, run => Assert.True(run.Code == 0, run.Said));
         foreach (var pictures in folder.EnumerateFiles("*.png", SearchOption.AllDirectories).GroupBy(file => file.Name))
             Assert.Single(
                 pictures

@@ -5,7 +5,6 @@ using Xunit;
 namespace Foothold.Tests;
 
 /// <summary>The steps of journeys, tried on a small screen with a few buttons, a label and a text field.</summary>
-[Collection("games of this process")] // Each LogCapture also receives what threads outside a game log
 public sealed class StepTests : IDisposable
 {
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("foothold-test-");

@@ -10,15 +10,11 @@ public class WanderTests
 {
     const int Players = 16;
 
-    static readonly Lazy<Task<(int Code, string Said)>[]> runs = GameProcess.Players("wander", Players);
+    static readonly Lazy<Task[]> runs = Games.Players("wander", Players);
 
     public static TheoryData<int> Seeds => [.. Enumerable.Range(0, Players)];
 
     [Theory]
     [MemberData(nameof(Seeds))]
-    public async Task Gets_home_and_finds_what_the_server_has(int seed)
-    {
-        var (code, said) = await runs.Value[seed];
-        Assert.True(code == 0, said);
-    }
+    public async Task Gets_home_and_finds_what_the_server_has(int seed) => await runs.Value[seed];
 }

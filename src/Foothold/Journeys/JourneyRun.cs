@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Globalization;
 using Foothold.Client;
 using Foothold.Stage;
@@ -6,49 +5,54 @@ using Foothold.Stage;
 namespace Foothold.Journeys;
 
 /// <summary>
-/// Plays one journey from start to finish, beginning with an empty data folder and restarting the game as often as necessary.
+/// Plays one journey from start to finish, beginning with an empty data folder and restarting the game as often as necessary. A process
+/// can play several at once, each on its own thread.
 /// </summary>
-static class JourneyRun
+/// <param name="output">For what the journey says on its way.</param>
+/// <param name="stop">Ends the journey early.</param>
+sealed class JourneyRun(Options options, TextWriter output, CancellationToken stop)
 {
-    const int Failed = 1;
-
     /// <summary>The device identifier for all journeys, so that they don't depend on the machine.</summary>
     static readonly string deviceId = new('7', 32);
 
-    public static int Play(Options options, string file)
+    /// <summary>Plays the journey or simulated player that the options name. Throws a JourneyException if that fails.</summary>
+    public static void Play(Options options, TextWriter output, CancellationToken stop)
+    {
+        var run = new JourneyRun(options, output, stop);
+        if (options.Journey is { } file)
+            run.Play(Path.GetFileName(file), Read(file, options.Meanwhile));
+        else if (options.Wander is { } seed)
+            run.Play(Name("wander", seed), RandomJourney.Lines(seed));
+        else if (options.Newcomer is { } number)
+            run.Play(Name("newcomer", number), TutorialJourney.Lines(number));
+        else if (options.Haste is { } player)
+            HasteRun.Play(options, Name("haste", player), player, output, stop);
+    }
+
+    static string Name(string kind, int number) => string.Create(CultureInfo.InvariantCulture, $"{kind}-{number}");
+
+    static IEnumerable<string> Read(string file, string? events)
     {
         if (!File.Exists(file))
             throw new StartupException($"There is no journey {file}.");
         var lines = File.ReadLines(file);
-        if (options.Meanwhile is { } events)
-            lines = lines.Select(line => line.StartsWith("meanwhile ", StringComparison.Ordinal) ? $"meanwhile {events}" : line);
-        return Play(options, Path.GetFileName(file), lines);
+        return events is null
+            ? lines
+            : lines.Select(line => line.StartsWith("meanwhile ", StringComparison.Ordinal) ? $"meanwhile {events}" : line);
     }
 
-    /// <summary>Plays the journey of a random player.</summary>
-    public static int Wander(Options options, int seed) =>
-        Play(options, string.Create(CultureInfo.InvariantCulture, $"wander-{seed}"), RandomJourney.Lines(seed));
-
-    /// <summary>Plays the journey of a new player for whom something goes wrong in the tutorial.</summary>
-    public static int Learn(Options options, int number) =>
-        Play(options, string.Create(CultureInfo.InvariantCulture, $"newcomer-{number}"), TutorialJourney.Lines(number));
-
-    static int Play(Options options, string name, IEnumerable<string> lines)
+    void Play(string name, IEnumerable<string> lines)
     {
         // Parsed before anything is written: a mistake in the script leaves no folder behind that the next attempt would refuse
-        if (Read(name, lines) is not { } journey)
-            return Failed;
+        var journey = new Journey(name, lines, Language());
         var temporary = options.Data is null ? Directory.CreateTempSubdirectory("foothold-journey-") : null;
         try
         {
             var data = Folders.Data(temporary?.FullName ?? options.Data);
-            if (options.Resume is null)
-            {
-                if (Directory.EnumerateFileSystemEntries(data.Path).Any())
-                    throw new StartupException($"A journey needs an empty data folder, but {data.Path} isn't empty.");
-                data.Write(data.PathTo(Settings.DeviceFile), deviceId);
-            }
-            return Play(options, journey, data);
+            if (Directory.EnumerateFileSystemEntries(data.Path).Any())
+                throw new StartupException($"A journey needs an empty data folder, but {data.Path} isn't empty.");
+            data.Write(data.PathTo(Settings.DeviceFile), deviceId);
+            Play(journey, data);
         }
         finally
         {
@@ -56,56 +60,29 @@ static class JourneyRun
         }
     }
 
-    static Journey? Read(string name, IEnumerable<string> lines)
-    {
-        try
-        {
-            return new(name, lines, Language());
-        }
-        catch (JourneyException failure)
-        {
-            Console.Error.WriteLine(failure.Message);
-            return null;
-        }
-    }
-
-    static int Play(Options options, Journey journey, DataFolder data)
+    void Play(Journey journey, DataFolder data)
     {
         var name = Path.GetFileNameWithoutExtension(journey.Name);
-        try
-        {
-            if (Begin(options, journey, data, options.Shots ?? Folders.Shots(options.Content, name)) is { } place)
-                return Restart(data.Path, place);
-        }
-        catch (JourneyException failure)
-        {
-            Console.Error.WriteLine(failure.Message);
-            return Failed;
-        }
-        Console.WriteLine($"{name} has arrived");
-        return 0;
+        var shots = options.Shots ?? Folders.Shots(options.Content, name);
+        var passed = TimeSpan.Zero;
+        for (int? line = 0; line is { } last; )
+            line = Begin(journey, data, shots, last, ref passed);
+        output.WriteLine($"{name} has arrived");
     }
 
     /// <summary>
-    /// Plays until the journey ends or quits the game, and returns where to continue, or null. By then, the game has saved
-    /// everything and is closed.
+    /// Plays until the journey ends or quits the game, and returns the line after which to continue, or null. By then, the game has
+    /// saved everything and is closed: nothing but its data remains.
     /// </summary>
-    static string? Begin(Options options, Journey journey, DataFolder data, string shots)
+    /// <param name="passed">The duration of all earlier runs on the same data.</param>
+    int? Begin(Journey journey, DataFolder data, string shots, int after, ref TimeSpan passed)
     {
         using var log = new LogCapture(journey.ExpectedErrors);
-        using var play = new Play(new(options, data, options.Resume?.Seconds ?? 0), shots, log);
-        using var ending = new ShutdownSignals(play.World);
+        using var play = new Play(new(options, data, passed), shots, log) { Output = output, Stop = stop };
         using var server = play.Backend = new(data, play.Clock);
         if (options.Language is { } spoken)
             GameSteps.Speak(play.World, spoken);
         Game.Begin(play.World, server.Address, server.News);
-        return Go(journey, play, options.Resume?.Line ?? 0) is { } quitAt
-            ? string.Create(CultureInfo.InvariantCulture, $"{quitAt}@{(options.Resume?.Seconds ?? 0) + play.Clock.SinceStart.TotalSeconds}")
-            : null;
-    }
-
-    static int? Go(Journey journey, Play play, int after)
-    {
         try
         {
             return journey.Go(play, after);
@@ -113,6 +90,10 @@ static class JourneyRun
         catch (JourneyException failure)
         {
             throw new JourneyException($"{failure.Message}\n  A screenshot is in {play.Shoot("failed")}");
+        }
+        finally
+        {
+            passed += play.Clock.SinceStart;
         }
     }
 
@@ -137,20 +118,5 @@ static class JourneyRun
         WindowSteps.Add(words);
         HasteSteps.Add(words);
         return words;
-    }
-
-    /// <summary>Restarts the game as another process, so that nothing but its data remains.</summary>
-    static int Restart(string data, string place)
-    {
-        var words = Environment.GetCommandLineArgs();
-        var start = new ProcessStartInfo(Environment.ProcessPath!);
-        // If started with "dotnet foothold.dll", the program is the first argument
-        if (Path.GetFileNameWithoutExtension(start.FileName) == "dotnet")
-            start.ArgumentList.Add(words[0]);
-        foreach (var word in words[1..].Concat(["--data", data, "--resume", place]))
-            start.ArgumentList.Add(word);
-        using var next = Process.Start(start)!;
-        next.WaitForExit();
-        return next.ExitCode;
     }
 }

@@ -3,19 +3,20 @@ using Foothold.Stage;
 namespace Foothold.Journeys;
 
 /// <summary>
-/// Everything the game has logged since its start, from any thread. Another game on another thread has its own log.
+/// Everything the game has logged since its start, from any thread that works for it. Other games of this process have their own logs.
 /// </summary>
 sealed class LogCapture : IDisposable
 {
+    static readonly AsyncLocal<LogCapture?> current = new();
     readonly IReadOnlyCollection<string> expected;
     readonly List<string> lines = [];
-    readonly int gameThread = Environment.CurrentManagedThreadId;
     string? error;
 
     /// <param name="expected">Parts of error messages that the journey expects.</param>
     public LogCapture(IReadOnlyCollection<string> expected)
     {
         this.expected = expected;
+        current.Value = this;
         Log.Written += Write;
     }
 
@@ -31,7 +32,7 @@ sealed class LogCapture : IDisposable
 
     void Write(LogLevel level, string line)
     {
-        if (World.Here is not null && Environment.CurrentManagedThreadId != gameThread)
+        if (current.Value != this)
             return;
         lock (lines)
         {

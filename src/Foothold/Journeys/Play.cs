@@ -29,6 +29,11 @@ sealed partial class Play : IDisposable
         };
     }
 
+    /// <summary>For what the journey says on its way.</summary>
+    public TextWriter Output { get; init; } = Console.Out;
+
+    /// <summary>Ends the journey early.</summary>
+    public CancellationToken Stop { get; init; }
     public World World => game.World;
     public ManualClock Clock => game.Clock;
 
@@ -54,6 +59,8 @@ sealed partial class Play : IDisposable
 
     public void Frame()
     {
+        if (Stop.IsCancellationRequested)
+            throw new JourneyException("The journey was stopped.");
         if (World.IsOver)
             throw new JourneyException("The game has ended.");
         if (neighboursLive && Backend.Runs && Clock.Passed - lived >= TimeSpan.FromSeconds(1))
@@ -123,7 +130,7 @@ sealed partial class Play : IDisposable
     /// <summary>Reports a fault after which the journey can go on. In the end, it fails all the same.</summary>
     public void Report(string fault)
     {
-        Console.Error.WriteLine(fault);
+        Output.WriteLine(fault);
         faults++;
     }
 

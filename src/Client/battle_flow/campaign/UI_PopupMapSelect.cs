@@ -29,13 +29,13 @@ public sealed partial class UI_PopupMapSelect : Component
     public Box? onLandobjects;
     public SceneObject? backbutton;
 
-    /// <summary>The places of each campaign's battles on its map, as fractions of the picture's size.</summary>
-    static readonly Lazy<ILookup<string, Vector2>> places = new(() =>
+    /// <summary>The places of a campaign's battles on its map, as fractions of the picture's size.</summary>
+    static IEnumerable<Vector2> Places(int story) =>
         File.ReadLines(Path.Combine(Game.Content, "campaigns", "stages.tsv"))
             .Select(line => line.Split('\t'))
+            .Where(cells => cells[0] == $"{story}")
             .OrderBy(cells => int.Parse(cells[1], CultureInfo.InvariantCulture))
-            .ToLookup(cells => cells[0], cells => new Vector2(Read(cells[2]), Read(cells[3])))
-    );
+            .Select(cells => new Vector2(Read(cells[2]), Read(cells[3])));
 
     static float Read(string part) => float.Parse(part, CultureInfo.InvariantCulture);
 
@@ -90,7 +90,7 @@ public sealed partial class UI_PopupMapSelect : Component
     void BuildFlags(int story)
     {
         var size = new Vector2(Width, -Height);
-        Vector2[] flags = [.. places.Value[$"{story}"].Select(place => (place - new Vector2(.5f)) * size)];
+        Vector2[] flags = [.. Places(story).Select(place => (place - new Vector2(.5f)) * size)];
         for (var i = 1; i < flags.Length; i++)
             BuildPath(flags[i - 1], flags[i], isOpen: new CampaignStage(story, i + 1).IsOpen);
         for (var i = 0; i < flags.Length; i++)

@@ -39,6 +39,7 @@ static partial class FieldScene
         // The walkers' grid begins outside the village: attackers come from there, mostly from low x
         world.Walkers = new(firstX: -20, firstZ: -14, size: 80);
         world.Scenes.Add("Default", VillageScene.Build);
+        var folder = Path.Combine(Game.Content, "fields");
         foreach (var (scene, name) in grounds)
             world.Scenes.Add(
                 scene,
@@ -46,7 +47,7 @@ static partial class FieldScene
                 progress =>
                 {
                     var state = Session.Of(world).Of<SessionState>();
-                    state.ground = new(Path.Combine(Game.Content, "fields"), name);
+                    state.ground = new(folder, name);
                     return state.ground.Prepare(world.Sprites, state.pictures, progress);
                 }
             );

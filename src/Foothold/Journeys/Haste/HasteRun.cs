@@ -1,6 +1,3 @@
-using System.Diagnostics;
-using System.Globalization;
-
 namespace Foothold.Journeys;
 
 /// <summary>
@@ -11,47 +8,43 @@ static class HasteRun
 {
     const string ReportMark = "report: ";
 
-    public static int Play(Options options, int seed)
+    public static void Play(Options options, string name, int seed, TextWriter output, CancellationToken stop)
     {
-        var folder = options.Shots ?? Folders.Shots(options.Content, string.Create(CultureInfo.InvariantCulture, $"haste-{seed}"));
+        var folder = options.Shots ?? Folders.Shots(options.Content, name);
         Directory.CreateDirectory(folder);
-        try
-        {
-            var reports = Task.WhenAll(Play(options, seed, false, folder), Play(options, seed, true, folder)).GetAwaiter().GetResult();
-            if (reports[0].SequenceEqual(reports[1]))
-            {
-                Console.WriteLine($"haste-{seed.ToString(CultureInfo.InvariantCulture)} makes no difference");
-                return 0;
-            }
-            foreach (var line in reports[0].Except(reports[1]))
-                Console.Error.WriteLine($"quick {line}");
-            foreach (var line in reports[1].Except(reports[0]))
-                Console.Error.WriteLine($"slow {line}");
-        }
-        catch (JourneyException failure)
-        {
-            Console.Error.WriteLine(failure.Message);
-        }
-        return 1;
+        var quick = Play(options, seed, isSlow: false, folder, stop);
+        var slow = Play(options, seed, isSlow: true, folder, stop);
+        var reports = Task.WhenAll(quick, slow).GetAwaiter().GetResult();
+        if (!reports[0].SequenceEqual(reports[1]))
+            throw new JourneyException(
+                string.Join(
+                    '\n',
+                    [
+                        .. reports[0].Except(reports[1]).Select(line => $"quick {line}"),
+                        .. reports[1].Except(reports[0]).Select(line => $"slow {line}"),
+                    ]
+                )
+            );
+        output.WriteLine($"{name} makes no difference");
     }
 
     /// <summary>Returns what the journey has reported.</summary>
-    static async Task<string[]> Play(Options options, int seed, bool isSlow, string folder)
+    static Task<string[]> Play(Options options, int seed, bool isSlow, string folder, CancellationToken stop)
     {
         var file = Path.Combine(folder, isSlow ? "slow.txt" : "quick.txt");
-        await File.WriteAllLinesAsync(file, HastyJourney.Lines(Folders.HastyPlayers, seed, isSlow));
-        var start = new ProcessStartInfo(
-            Environment.ProcessPath!,
-            ["--journey", file, "--content", options.Content, "--shots", Path.ChangeExtension(file, null)]
-        )
-        {
-            RedirectStandardOutput = true,
-            RedirectStandardError = true,
-        };
-        using var game = Process.Start(start)!;
-        var said = await Task.WhenAll(game.StandardOutput.ReadToEndAsync(), game.StandardError.ReadToEndAsync());
-        await game.WaitForExitAsync();
-        var reports = string.Concat(said).Split('\n').ToLookup(line => line.StartsWith(ReportMark, StringComparison.Ordinal));
-        return game.ExitCode == 0 ? [.. reports[true]] : throw new JourneyException(string.Join('\n', reports[false]).Trim());
+        File.WriteAllLines(file, HastyJourney.Lines(Folders.HastyPlayers, seed, isSlow));
+        var journey = options with { Journey = file, Shots = Path.ChangeExtension(file, null) };
+        // A game belongs to its thread
+        return Task.Factory.StartNew(
+            () =>
+            {
+                using var said = new StringWriter();
+                JourneyRun.Play(journey, said, stop);
+                return said.ToString().Split('\n').Where(line => line.StartsWith(ReportMark, StringComparison.Ordinal)).ToArray();
+            },
+            stop,
+            TaskCreationOptions.LongRunning,
+            TaskScheduler.Default
+        );
     }
 }

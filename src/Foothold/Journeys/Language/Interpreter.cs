@@ -11,8 +11,11 @@ static partial class Interpreter
     /// <summary>A text with placeholders needs at least this many letters of its own, or it would match everything.</summary>
     const int MinLetters = 2;
 
-    static readonly Dictionary<string, string[]> known = [];
-    static (string Language, int Texts) spoken;
+    sealed class Memory
+    {
+        public readonly Dictionary<string, string[]> known = [];
+        public (string Language, int Texts) spoken;
+    }
 
     /// <summary>
     /// Returns a text with all its possible translations. Asterisks stand for any letters, as in the original.
@@ -21,15 +24,16 @@ static partial class Interpreter
     {
         if (Lang.langCode == "en")
             return [text];
+        var memory = World.Current.Of<Memory>();
         // More texts come with the game's data
         var now = (Lang.langCode, Lang.systemLanguage.Count + (Lang.languageData?.Count ?? 0));
-        if (now != spoken)
-            known.Clear();
-        spoken = now;
-        if (!known.TryGetValue(text, out var versions))
+        if (now != memory.spoken)
+            memory.known.Clear();
+        memory.spoken = now;
+        if (!memory.known.TryGetValue(text, out var versions))
         {
             versions = [text, .. Pairs().Select(pair => Translate(text, pair.English, pair.Here)).OfType<string>().Distinct()];
-            known.Add(text, versions);
+            memory.known.Add(text, versions);
         }
         return versions;
     }

@@ -96,14 +96,14 @@ static class FightSteps
             player =>
             {
                 var opponents = play.Backend.Server.Game.Neighbours.Opponents(player);
-                Console.WriteLine($"opponents: {string.Join(' ', opponents.Select(one => ReadIdentity(one.Identity)))}");
+                play.Output.WriteLine($"opponents: {string.Join(' ', opponents.Select(one => ReadIdentity(one.Identity)))}");
             }
         );
 
     static void Fight(Play play, string name, BattlePlayer player)
     {
         play.Fought = player.Fight();
-        Console.WriteLine($"{name}: {string.Join(' ', play.Fought.Select(fact => $"{fact.Name} {fact.Value}"))}");
+        play.Output.WriteLine($"{name}: {string.Join(' ', play.Fought.Select(fact => $"{fact.Name} {fact.Value}"))}");
         // The server has been told, and the result is on the screen; or the server didn't want to know, and says so
         play.Until(new(_ => PopUp.IsShown || play.World.All<UI_PopupResult>().Any(), _ => "The battle has no result."), WayHome);
         PopUp.PopupCancel();

@@ -71,22 +71,22 @@ static class HasteSteps
             while (line.Take("or"));
             return play => play.Insist(goal, targets);
         };
-        words.Steps["report army"] = _ => _ => ReportArmy();
+        words.Steps["report army"] = _ => ReportArmy;
         words.Steps["report player"] = _ => ReportPlayer;
     }
 
     /// <summary>Prints the squads and ships' skills that the player leads into this battle.</summary>
-    static void ReportArmy()
+    static void ReportArmy(Play play)
     {
         foreach (var squad in DropUnitButton.allUnitList.Select(button => button.holder))
-            Report($"squad {squad.uniqueIdBuilding}", $"{squad.count} of {squad.unitSpecId}, level {squad.lv}");
+            Report(play, $"squad {squad.uniqueIdBuilding}", $"{squad.count} of {squad.unitSpecId}, level {squad.lv}");
         foreach (
             var skill in UI_MenuSkill
                 .instance!.skillGrid.Children.Select(child => child.Get<UI_ButtonUseSkill>())
                 .OfType<UI_ButtonUseSkill>()
         )
-            Report("skill", $"{skill.skillSpecId}, level {skill.skillLv}");
-        Report("energy", $"{(int)ShipBattle.energy}");
+            Report(play, "skill", $"{skill.skillSpecId}, level {skill.skillLv}");
+        Report(play, "energy", $"{(int)ShipBattle.energy}");
     }
 
     /// <summary>Prints everything that the server has about the player, and their friends and clan.</summary>
@@ -96,25 +96,25 @@ static class HasteSteps
             player =>
             {
                 player.Settle();
-                Report("player", GameServer.Player.Clean(player.Tree));
-                Report("friends", string.Join(' ', player.Friends));
-                Report("asked", string.Join(' ', player.Asked.Select(one => one.Account)));
+                Report(play, "player", GameServer.Player.Clean(player.Tree));
+                Report(play, "friends", string.Join(' ', player.Friends));
+                Report(play, "asked", string.Join(' ', player.Asked.Select(one => one.Account)));
                 if (play.Backend.Server.Game.Clans.Of(player) is { } clan)
-                    Report("clan", clan.Describe(player));
+                    Report(play, "clan", clan.Describe(player));
             }
         );
 
-    static void Report(string name, Json value)
+    static void Report(Play play, string name, Json value)
     {
         if (value.IsObject)
             foreach (var key in value.Keys.Where(key => !passing.Contains(key)))
-                Report($"{name}.{key}", value[key]);
+                Report(play, $"{name}.{key}", value[key]);
         else if (value.IsArray)
             foreach (var (i, one) in value.Index())
-                Report(string.Create(CultureInfo.InvariantCulture, $"{name}[{i}]"), one);
+                Report(play, string.Create(CultureInfo.InvariantCulture, $"{name}[{i}]"), one);
         else
-            Report(name, value.Text);
+            Report(play, name, value.Text);
     }
 
-    static void Report(string name, string value) => Console.WriteLine($"report: {name} is {value}");
+    static void Report(Play play, string name, string value) => play.Output.WriteLine($"report: {name} is {value}");
 }

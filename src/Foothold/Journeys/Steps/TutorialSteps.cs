@@ -77,7 +77,7 @@ static class TutorialSteps
             throw new JourneyException($"{failure.Message} {trouble}");
         }
         trouble.End();
-        Console.WriteLine(trouble);
+        play.Output.WriteLine(trouble);
     }
 
     static void Leave(Play play, string goal)
@@ -140,7 +140,7 @@ static class TutorialSteps
             if (Now() is var now && now != last)
             {
                 if (now.Step != last.Step)
-                    Console.WriteLine($"{now.Step} at {play.Clock.Passed.TotalSeconds:0.0} s");
+                    play.Output.WriteLine($"{now.Step} at {play.Clock.Passed.TotalSeconds:0.0} s");
                 (last, since) = (now, play.Clock.Passed);
             }
             if (!goal.Holds(play))

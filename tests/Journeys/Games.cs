@@ -1,0 +1,65 @@
+using Foothold.Journeys;
+
+namespace Foothold.Tests;
+
+/// <summary>Plays journeys in this process, each on its own thread. A process for each would spend most of its time on starting.</summary>
+static class Games
+{
+    /// <summary>Limits how many games are played at once. More would only make them wait for each other.</summary>
+    static readonly SemaphoreSlim slots = new(Environment.ProcessorCount);
+
+    static readonly TimeSpan maxDuration = TimeSpan.FromMinutes(5);
+
+    /// <summary>
+    /// Lets players of a kind play, such as "wander" or "haste", each with the next number. The first test starts all of them: if each
+    /// test started its own, it would wait in the queue behind all other games. The pictures go to the test results.
+    /// </summary>
+    public static Lazy<Task[]> Players(string kind, int count) =>
+        new(() =>
+            [
+                .. Enumerable
+                    .Range(0, count)
+                    .Select(number =>
+                        Play($"--{kind}", $"{number}", "--shots", Path.Combine(SourceCode.Root, "TestResults", $"{kind}-{number}"))
+                    ),
+            ]
+        );
+
+    /// <summary>Plays a journey as soon as there is a free core. Fails with all that it has said.</summary>
+    /// <param name="words">The options of the command line.</param>
+    public static async Task Play(params IEnumerable<string> words)
+    {
+        await slots.WaitAsync();
+        try
+        {
+            await Start(words);
+        }
+        finally
+        {
+            slots.Release();
+        }
+    }
+
+    /// <summary>Starts at once, however many games are being played. This is for short runs, and for a long one that would come last.</summary>
+    public static Task Start(params IEnumerable<string> words)
+    {
+        var options = Options.Read([.. words]);
+        options = options with { Content = Folders.Content(options.Content) };
+        return Task
+            .Factory.StartNew(() => Play(options), CancellationToken.None, TaskCreationOptions.LongRunning, TaskScheduler.Default)
+            .WaitAsync(maxDuration);
+    }
+
+    static void Play(Options options)
+    {
+        using var said = new StringWriter();
+        try
+        {
+            JourneyRun.Play(options, said, Xunit.TestContext.Current.CancellationToken);
+        }
+        catch (JourneyException failure)
+        {
+            throw new JourneyException($"{said}{failure.Message}");
+        }
+    }
+}
