@@ -61,7 +61,7 @@ public sealed partial class Building
                 if (answer.IsRefused)
                     return;
                 if (!IsDestroyed)
-                    EndCancelled(isFirst);
+                    EndCancelled(answer, isFirst);
                 // The player may be on another field by now, with the record still here
                 else if (isFirst)
                     ud.RemoveInfoData(infoJson);
@@ -69,13 +69,13 @@ public sealed partial class Building
         );
     }
 
-    void EndCancelled(bool isFirst)
+    void EndCancelled(WWWHelper.Res answer, bool isFirst)
     {
         if (isFirst)
             ForceCancelBuild();
         else
             ActionBuildingCancel();
-        UnsetSelectionState();
+        LeaveAfterOrder(answer);
         VillageMain.instance!.BuildingUpgradeCheck(SpecBuilding.exType.AIR);
     }
 

@@ -135,7 +135,7 @@ public sealed partial class Building
     }
 
     /// <summary>
-    /// Deselects the building after an order from one of its windows. If the player has closed that window and selected the building
+    /// Deselects the building after an order from its windows or buttons. If the player has closed the window and selected the building
     /// again, or is carrying it, it stays selected, and only its buttons change.
     /// </summary>
     internal void LeaveAfterOrder(WWWHelper.Res answer)

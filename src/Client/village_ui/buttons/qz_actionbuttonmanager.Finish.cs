@@ -113,8 +113,7 @@ public sealed partial class qz_actionbuttonmanager
                 if (answer.IsRefused || target.IsDestroyed)
                     return;
                 complete();
-                if (target.isSelected)
-                    target.UnsetSelectionState();
+                target.LeaveAfterOrder(answer);
             };
     }
 }
