@@ -10,7 +10,10 @@ public sealed class BattleState
     public BattleSelection Selection { get; } = new();
     public OpeningStory Story { get; } = new();
 
-    /// <summary>Whether the server has begun to count the raid. On the field it begins a little later, after the flight to the shore.</summary>
+    /// <summary>
+    /// Whether the player has attacked, so that the server counts the raid. On the field it begins a little later, after the flight to
+    /// the shore.
+    /// </summary>
     public bool hasAttacked;
 
     /// <summary>

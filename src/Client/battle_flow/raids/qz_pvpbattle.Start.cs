@@ -16,6 +16,7 @@ public sealed partial class qz_pvpbattle
                 // The player may have opened the shop to buy gems for the next search, and time is up in the meantime
                 PopUp.PopupCancel();
                 TFGrid.instance!.CloseWindows();
+                BattleState.Now.hasAttacked = true;
                 UserData.instance!.FightFoundPVPCompetite(ReceiveStart);
             },
             0.5f,
@@ -26,6 +27,7 @@ public sealed partial class qz_pvpbattle
     void ReceiveStart(WWWHelper.Res answer)
     {
         UICommon.HideLoadingBlock(static () => { }, 1.5f);
+        BattleState.Now.hasAttacked = answer.data.ResultCode == 0;
         switch (answer.data.ResultCode)
         {
             case 1:
@@ -43,7 +45,6 @@ public sealed partial class qz_pvpbattle
 
     void FlyIn()
     {
-        BattleState.Now.hasAttacked = true;
         if (qz_battleresource.instance.OrNull() is { missionStatus: { } orders })
             orders.Active = true;
         VillageMain.res!.ClosePopup();
