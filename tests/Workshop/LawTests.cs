@@ -46,8 +46,6 @@ public sealed partial class LawTests
     /// </param>
     [Theory]
     // Buildings
-    [InlineData("SpecBuilding", "31", "id", "32", "the id 32 is taken")]
-    [InlineData("SpecBuilding", "31", "key", "howitzer", "the key howitzer is taken")]
     [InlineData("SpecBuilding", "12", "nation", "U", "nation G has no CFC")]
     [InlineData("SpecBuilding", "25", "transformTo", "27", "transformTo leads to 27, but not back")]
     [InlineData("SpecBuilding", "45", "ex_type", "BAR", "GuardPost in src/Rules/Tables/BuildingId.cs is row 45, which must have DUB")]
@@ -86,7 +84,7 @@ public sealed partial class LawTests
     [InlineData("SpecUnitSubWeaponLevel", "", "id", "99", "has 0 levels, and its unit ")]
     [InlineData("SpecSkill", "7", "uniqueId", "SBX", "the code knows no such skill")]
     [InlineData("SpecShip", "2", "enskills", "0", "must be among enskills")]
-    [InlineData("SpecShip", "7", "enskills", "12|22|20|11|14", "no ship can carry it")]
+    [InlineData("SpecSkill", "4", "showList", "true", "no ship can carry it")]
     // Goods and shops
     [InlineData("SpecParts", "4", "need_0", "0", "its materials, their counts")]
     [InlineData("SpecEquipParts", "", "after_synth_id", "=id", "doesn't grow into its own next grade")]
@@ -113,12 +111,29 @@ public sealed partial class LawTests
     [InlineData("SpecPve", "2", "base", "broken_peer", "there is no plan called")]
     [InlineData("SpecPve", "[The Beach]", "scene_name", "StageMoon", "StageMoon is none of StageCoast, ")]
     [InlineData("SpecPve", "[The Beach]", "campaign", "2", "campaign 2 has room for 15 stages")]
-    [InlineData("SpecPve", "[The Last Harbour]", "campaign", "7", "SpecStory has no campaign 7")]
-    [InlineData("SpecPve", "15", "base", "sea_wall", "no stage in SpecPve.txt and no neighbour in Server.txt uses this plan")]
+    [InlineData("SpecPve", "[The Last Harbour]", "campaign", "99", "SpecStory has no campaign 99")]
     [InlineData("Server", "market_town", "guarded", "70", "guarded must be more than 0%")]
     [InlineData("Server", "market_town", "plan", "market_tonw", "there is no plan called \"market_tonw\"")]
     public void A_broken_law_is_reported_with_its_place(string table, string row, string column, string value, string fault) =>
         Expect(fault, tables, table, text => Set(text, row, column, value));
+
+    [Theory]
+    [InlineData("31  12  testhall", "the id 31 is taken")]
+    [InlineData("190  12  howitzer", "the key howitzer is taken")]
+    [InlineData("190  189  testhall", "there is no row 189")]
+    public void A_new_row_that_breaks_a_law_is_reported_with_its_place(string row, string fault) =>
+        Expect(fault, tables, "SpecBuilding", text => $"{text}\n[more]\n---\nid  like  key\n{row}\n");
+
+    [Fact]
+    public void A_plan_without_a_battle_is_reported_with_its_place()
+    {
+        var plan = tables.Single(file => file.Key.EndsWith("/sea_wall.txt", StringComparison.Ordinal));
+        var more = new Dictionary<string, string>(tables)
+        {
+            [plan.Key.Replace("sea_wall", "spare_wall", StringComparison.Ordinal)] = plan.Value,
+        };
+        ExpectFault("no stage in SpecPve.txt and no neighbour in Server.txt uses this plan", new(more, texts));
+    }
 
     [Theory]
     [InlineData("first_light", "x", -1, "mines of stage 1001")]
@@ -152,7 +167,11 @@ public sealed partial class LawTests
         var path = files.Keys.Single(one => one.EndsWith($"/{name}.txt", StringComparison.Ordinal));
         var changed = new Dictionary<string, string>(files) { [path] = change(files[path]) };
         Assert.NotEqual(files[path], changed[path]);
-        var book = files == tables ? new Workbook(changed, texts) : new Workbook(tables, changed);
+        ExpectFault(fault, files == tables ? new(changed, texts) : new(tables, changed));
+    }
+
+    static void ExpectFault(string fault, Workbook book)
+    {
         var faults = Law.Check(book).ToList();
         if (faults.Count == 0)
             faults.AddRange(Law.Reminders(book));

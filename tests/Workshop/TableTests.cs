@@ -52,7 +52,7 @@ public sealed class TableTests
     [InlineData("Boat", "0   Dinghy", "0 Dinghy", "3 cells for 4 columns")]
     [InlineData("Boat", "2 * 3", "2 * lenght", "nothing is called \"lenght\"")]
     [InlineData("Boat", "kind    sail", "", "kind is missing")]
-    [InlineData("Boat", "2   1 ", "2   99 ", "there is no line 99")]
+    [InlineData("Boat", "2   1 ", "2   99 ", "there is no row 99")]
     [InlineData("Boat", "1 2 3", "1 2", "crew has 2 entries for 3 levels")]
     [InlineData("Boat", "1 2 3", "1 -2 3", "-2 is below zero")]
     [InlineData("Boat", "2 * 3", "2 ^ 40", "is more than the game can count")]

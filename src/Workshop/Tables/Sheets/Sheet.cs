@@ -61,7 +61,7 @@ public sealed partial class Sheet
         foreach (var (cells, _) in section.Lines ?? [])
             if (cells["id"]?.Text == id)
                 return (cells, section);
-        throw new FormatException($"there is no line {id}");
+        throw new FormatException($"there is no row {id}");
     }
 
     /// <summary>Runs something for a line, whose number is added to error messages.</summary>
