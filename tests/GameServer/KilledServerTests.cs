@@ -9,7 +9,7 @@ namespace Foothold.Tests;
 public sealed class KilledServerTests : IDisposable
 {
     /// <summary>Most of the time goes into restarting the server: for a closer look at the storage, try some hundred.</summary>
-    const int Rounds = 25;
+    const int Rounds = 50;
 
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("foothold-");
     readonly int port = LocalServer.FreePort();

@@ -8,7 +8,7 @@ namespace Foothold.Tests;
 /// </summary>
 public class WanderTests
 {
-    const int Players = 16;
+    const int Players = 24;
 
     static readonly Lazy<Task[]> runs = Games.Players("wander", Players);
 
