@@ -29,7 +29,6 @@ public sealed partial class UIEquipItem : Component
     };
 
     public OnClickAction? onClickAction;
-    public bool m_clickable;
     public bool m_focusState;
 
     /// <summary>The piece's number; -1 if it doesn't exist yet.</summary>
@@ -47,11 +46,19 @@ public sealed partial class UIEquipItem : Component
     EquipmentTileState shown = null!;
     internal Button Button => tile.Button;
 
+    /// <summary>Whether the tile can be pressed. If not, it isn't a button either.</summary>
+    public bool m_clickable
+    {
+        get => Button.Enabled;
+        set => Button.Enabled = value;
+    }
+
     void Build()
     {
         shown = new("info", 1);
         tile = this.EquipmentTile(shown).Fill();
-        tile.Button.Clicked += OnClick;
+        Button.Clicked += OnClick;
+        m_clickable = false;
         this.Sized(Size, Size);
     }
 

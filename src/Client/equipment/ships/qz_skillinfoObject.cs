@@ -60,8 +60,8 @@ public sealed class qz_skillinfoObject : Component
         shadow.Active = !isLearned;
         // The player's upgrades count for every ship
         energyText.Text = isLearned ? TFUtil.NumberFormat(Math.Max(rank, UserData.instance!.GetSkillsLv(info.id))) : "";
-        if (balloon is not null && Object.Get<Button>() is null)
-            DescribeOnTouch(Object.Add<Button>());
+        if (balloon is not null && Object.Get<Control>() is null)
+            DescribeOnTouch(Object.Add<Control>());
     }
 
     /// <summary>The minimum level of a ship's own skill at this ship level. Assigned skills work at once.</summary>
@@ -70,12 +70,12 @@ public sealed class qz_skillinfoObject : Component
         : ship.skills[place] == SpecSkill.SkillType.NONE ? 1
         : ship.skillLevels[place].At(level - 1);
 
-    void DescribeOnTouch(Button button)
+    void DescribeOnTouch(Control icon)
     {
-        button.Entered += PopSkillDescription;
-        button.Pressed += PopSkillDescription;
-        button.Left += ReleaseSkillDescription;
-        button.Released += ReleaseSkillDescription;
+        icon.Entered += PopSkillDescription;
+        icon.Pressed += PopSkillDescription;
+        icon.Left += ReleaseSkillDescription;
+        icon.Released += ReleaseSkillDescription;
     }
 
     internal void PopSkillDescription() => balloon.OrNull()?.SetData(info!, shadow.Active ? Needs() : "", Object);

@@ -36,7 +36,7 @@ public sealed partial class UiTotalDeployMent
         (unitCapaGage, unitCapaText) = parade.Gauge("up", Lang.Get("ui_army_squad_room"), Theme.FillNow);
         var gauge = unitCapaGage.Object.Parent!;
         UnitTip.AddTo(
-            gauge.Add<Button>(),
+            gauge.Add<Control>(),
             gauge,
             () => (Lang.Get("ui_army_squad_room"), Lang.Get("ui_army_squad_room_desc", TFUtil.NumberFormat(varUnit.val2)))
         );

@@ -60,7 +60,7 @@ public sealed partial class UiTotalDeployMent
                 skill.Text("", Theme.OnField(Theme.Small), Align.End).AtBottom(0, 24, 0, 3)
             );
             shipSkillList[i].Icon.StopsTouches = true;
-            ExplainOnTouch(skill.Object.Add<Button>(), i);
+            ExplainOnTouch(skill.Object.Add<Control>(), i);
         }
         var row = harbour.Row(12, name: "Berths").AtBottom(12, 216, 12, 12);
         for (var i = 0; i < shipDeckList.Length; i++)
@@ -68,17 +68,17 @@ public sealed partial class UiTotalDeployMent
         scrollViewShip = half.CardsBelow(UiShipBox.Template, (card, i) => card.Require<UiShipBox>().Init(ships[i], this), ShipLanes);
     }
 
-    void ExplainOnTouch(Button button, int place)
+    void ExplainOnTouch(Control icon, int place)
     {
-        button.Entered += ExplainSkill;
-        button.Pressed += ExplainSkill;
-        button.Left += () => tip.Release();
-        button.Released += () => tip.Release();
+        icon.Entered += ExplainSkill;
+        icon.Pressed += ExplainSkill;
+        icon.Left += () => tip.Release();
+        icon.Released += () => tip.Release();
 
         void ExplainSkill()
         {
             var skill = SpecSkill.GetSpecWithId(shipAddList.Keys.ElementAt(place));
-            tip.Explain(Lang.Get(skill.name), Lang.Get(skill.desc), button.Object);
+            tip.Explain(Lang.Get(skill.name), Lang.Get(skill.desc), icon.Object);
         }
     }
 

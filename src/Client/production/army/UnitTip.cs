@@ -15,20 +15,20 @@ sealed class UnitTip : Component
     public static UnitTip Put(Component window) => window.Object.Add<UnitTip>(tip => tip.balloon = qz_skillinfoballoon.Put(window, Width));
 
     /// <summary>
-    /// Explains the unit or ship in a slot while the mouse rests on its button. Pressing the button hides the tip.
+    /// Explains the unit or ship in a slot, or anything else, while the mouse rests on it. A press hides the tip.
     /// </summary>
     /// <param name="words">Returns the name and the description; null while the slot is empty.</param>
-    public static void AddTo(Button button, SceneObject place, Func<(string Name, string Description)?> words)
+    public static void AddTo(Control control, SceneObject place, Func<(string Name, string Description)?> words)
     {
-        button.Entered += () =>
+        control.Entered += () =>
         {
             if (words() is { } text)
                 Tip()?.Explain(text.Name, text.Description, place);
         };
-        button.Left += () => Tip()?.Release();
-        button.Pressed += () => Tip()?.Release();
+        control.Left += () => Tip()?.Release();
+        control.Pressed += () => Tip()?.Release();
 
-        UnitTip? Tip() => button.Object.GetInParents<UnitTip>();
+        UnitTip? Tip() => control.Object.GetInParents<UnitTip>();
     }
 
     public void Explain(string name, string description, SceneObject place)

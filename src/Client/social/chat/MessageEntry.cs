@@ -10,17 +10,21 @@ static class MessageEntry
         var field = foot.Entry(Lang.Get("ui_chat_hint")).AtBottom(6, 72, 0, 111);
         field.Ended += byEnter =>
         {
-            if (!byEnter)
-                return;
+            if (byEnter)
+                SendAndWriteOn();
+        };
+        foot.Button("", Theme.Amber, SendAndWriteOn, "send").AnchorAt(1, 0, 99, 84);
+        return field;
+
+        void SendAndWriteOn()
+        {
             send();
             field.Run(WriteOn(field));
-        };
-        foot.Button("", Theme.Amber, send, "send").AnchorAt(1, 0, 99, 84);
-        return field;
+        }
     }
 
     /// <summary>
-    /// Selects the field again after Enter, so that the player can keep typing. If there is an alert, waits until it is closed.
+    /// Selects the field, so that the player can keep typing, or begin. If there is an alert, waits until it is closed.
     /// </summary>
     static IEnumerator<Wait> WriteOn(TextField field)
     {
