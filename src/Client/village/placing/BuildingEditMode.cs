@@ -52,8 +52,7 @@ public sealed partial class BuildingEditMode : Component
     /// <param name="isSwapping">Whether to place it next to the previous one.</param>
     public void StartBuild(int type, int specId, bool isSwapping)
     {
-        if (Building.isInstallMode)
-            OnButtonCancelBuild();
+        Building.ResetAllControlState();
         if (TFGrid.GetBuildingPrefab(specId) is not { } template)
             return;
         var made = Create(template, SpecBuilding.GetSpec(specId));
