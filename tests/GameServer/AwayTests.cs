@@ -24,7 +24,15 @@ public sealed class AwayTests : IDisposable
         var raids = 0;
         for (var week = 0; week < 12; week++)
         {
-            server.Change(player, home => home.User.Gold = 50_000);
+            server.Change(
+                player,
+                home =>
+                {
+                    home.User.Gold = 50_000;
+                    // Players who return also get the next of the daily gifts. The first one isn't gold
+                    home.Tree["_gifts"] = 0;
+                }
+            );
             player.Login("U", "Lena");
             Assert.Empty(player.Tree["log_recent_defence"]);
             var before = player.User.Gold;

@@ -9,7 +9,7 @@ namespace Foothold.Tests;
 public sealed class FightTests : IDisposable
 {
     const int Dead = 5;
-    readonly TestServer server = new(new FirstOfMay());
+    readonly TestServer server = new();
 
     public void Dispose()
     {
@@ -296,14 +296,5 @@ public sealed class FightTests : IDisposable
                         return Json.Parse(fight.Report().Text("live_unit_json_v2")).Sum(squad => squad.Survivors);
                     });
         });
-    }
-
-    /// <summary>A clock that starts on the first day of a month, so that no season ends during a test.</summary>
-    sealed class FirstOfMay : TimeProvider
-    {
-        readonly DateTimeOffset begun = DateTimeOffset.UtcNow;
-
-        public override DateTimeOffset GetUtcNow() =>
-            new DateTimeOffset(2031, 5, 1, 12, 0, 0, TimeSpan.Zero) + (DateTimeOffset.UtcNow - begun);
     }
 }
