@@ -39,16 +39,7 @@ static class ArmyLaws
         ),
         new(
             "units cost one or two parts, reach farther than their least range and need no level that doesn't exist",
-            balance =>
-                from unit in balance.Units
-                where
-                    unit.Parts.Length is not (1 or 2)
-                    || unit.MinRange >= unit.MaxRange
-                    || !unit.Needs.SequenceEqual(unit.Needs.Order())
-                    || unit.Needs[0] < 1
-                    || unit.Needs[^1] > BalanceModel.MaxLevel
-                    || unit.Row.Ids("trainbd_id").Any(id => balance.Buildings[id].Kind is not ("DUB" or "BAR" or "TRN"))
-                select unit.Row.Fault("parts, ranges, levels or the place where it is trained are impossible")
+            balance => from unit in balance.Units from fault in Faults(balance, unit) select unit.Row.Fault(fault)
         ),
         new(
             "second weapons have as many levels as their unit",
@@ -59,4 +50,18 @@ static class ArmyLaws
                 select weapon.Fault($"has {levels} levels, and its unit {balance.Units[weapon.Whole("unit_id")].Levels}")
         ),
     ];
+
+    static IEnumerable<string> Faults(BalanceModel balance, UnitKind unit)
+    {
+        if (unit.Parts.Length is not (1 or 2))
+            yield return $"partsId has {unit.Parts.Length} parts; one or two are needed";
+        if (unit.MinRange >= unit.MaxRange)
+            yield return "atkMaxRange must be above atkMinRange";
+        if (unit.Row.Number("attackDelay") <= 0)
+            yield return "it needs an attackDelay";
+        if (!unit.Needs.SequenceEqual(unit.Needs.Order()) || unit.Needs[0] < 1 || unit.Needs[^1] > BalanceModel.MaxLevel)
+            yield return $"techBuildingLv must rise from 1 or more to at most {BalanceModel.MaxLevel}";
+        if (unit.Row.Ids("trainbd_id").Any(id => balance.Buildings[id].Kind is not ("DUB" or "BAR" or "TRN")))
+            yield return "trainbd_id isn't a building that holds units";
+    }
 }

@@ -22,6 +22,10 @@ static class BuildingLaws
                 [
                     .. from building in balance.Buildings
                     from other in building.ConvertsTo
+                    where other == building.Id
+                    select building.Row.Fault("transformTo leads to the building itself"),
+                    .. from building in balance.Buildings
+                    from other in building.ConvertsTo
                     where !building.ConvertsTo.Append(building.Id).ToHashSet().SetEquals(balance.Buildings[other].ConvertsTo.Append(other))
                     select building.Row.Fault($"transformTo leads to {other}, but not back from there: each form must name all others"),
                     .. from id in convertible
@@ -36,6 +40,14 @@ static class BuildingLaws
                 from one in balance.Buildings.Where(building => building.Row.Get("destructable") is true).Concat<Fighter>(balance.Units)
                 where one.Health.Length == 0 || one.Health.Min() < 1
                 select one.Row.Fault("it has no hit points")
+        ),
+        new(
+            "every gun can fire",
+            balance =>
+                from gun in balance.Buildings
+                where gun.Row.Get("attackable") is true && gun.Kind != "MIN"
+                where gun.MinRange >= gun.MaxRange || gun.Row.Number("atkDelay") <= 0
+                select gun.Row.Fault("a gun needs an atkDelay, and an atkMaxRange above its atkMinRange")
         ),
         new(
             "every mine has its effect",
@@ -119,6 +131,17 @@ static class BuildingLaws
                 select building.Row.Fault("its panel is empty: info is missing")
         ),
         new(
+            "every level needs one that exists",
+            balance =>
+                from building in balance.Buildings
+                where building.Reference.Length > 0 && building.ReferenceLevels.Length > 0
+                let highest = balance.Buildings[building.Reference[0]].Levels
+                where building.ReferenceLevels.Max() > highest
+                select building.Row.Fault(
+                    $"refLv needs level {building.ReferenceLevels.Max()} of building {building.Reference[0]}, which has {highest}"
+                )
+        ),
+        new(
             "the menu offers nothing that the server would refuse",
             balance =>
                 // The menu only checks refCount, the server refLv as well
@@ -126,7 +149,7 @@ static class BuildingLaws
                 where
                     building.Reference.Length > 0
                     && building.Kind != "TRN"
-                    && building.ReferenceLevels[0] > 1
+                    && building.ReferenceLevels[0] is > 1 and <= BalanceModel.MaxLevel
                     && building.Allowed[(int)building.ReferenceLevels[0] - 2] > 0
                 select building.Row.Fault("refCount allows it before refLv does")
         ),

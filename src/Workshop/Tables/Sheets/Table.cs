@@ -20,7 +20,9 @@ public sealed class Table
         byId = new(() =>
             Column("id") is null
                 ? []
-                : Rows.Where(row => row.Has("id")).DistinctBy(row => row.Text("id")).ToDictionary(row => row.Text("id"))
+                : Rows.Where(row => row.Section != Sheet.Unused && row.Has("id"))
+                    .DistinctBy(row => row.Text("id"))
+                    .ToDictionary(row => row.Text("id"))
         );
     }
 
@@ -89,12 +91,13 @@ public sealed class Table
     {
         var tree = Json.NewObject();
         var list = new List<Json>();
+        var faults = new List<(string Fault, Row Row)>();
         foreach (var duplicate in Try(() => DuplicateValues().ToList(), report) ?? [])
             report(duplicate);
         foreach (var row in Try(() => Rows, report) ?? [])
             try
             {
-                var record = BuildRow(row, report);
+                var record = BuildRow(row, fault => faults.Add((fault, row)));
                 if (row.Place is var (path, line))
                     Sheet.AtLine(line, () => Put(tree, Formula.Of(path) is { } place ? Value.Text(place.Calculate(row)) : path, record));
                 else
@@ -102,11 +105,26 @@ public sealed class Table
             }
             catch (FormatException error)
             {
-                report(error.Message);
+                faults.Add((error.Message, row));
             }
+        foreach (var fault in faults.GroupBy(fault => fault.Fault, fault => fault.Row))
+            report(fault.Key + NameRows(fault.Key, [.. fault.Distinct()]));
         foreach (var packed in columns.Values.Where(column => column.IsPacked))
             tree[packed.Name] = tree[packed.Name].ToString();
         return list.Count > 0 ? Json.NewArray(list) : tree;
+    }
+
+    /// <summary>
+    /// Names the rows with a fault if its line applies to many others, too: then the formula there is right, and those rows lack what it
+    /// needs.
+    /// </summary>
+    string NameRows(string fault, Row[] rows)
+    {
+        const int MaxNamed = 3;
+        if (rows.Length > MaxNamed || rows.Any(row => fault.StartsWith($"{Sheet.Path}:{row.Line}: ", StringComparison.Ordinal)))
+            return "";
+        var ids = rows.Select(row => Try(() => row.Text("id"), _ => { })).OfType<string>().Distinct().ToArray();
+        return ids.Length == 0 ? "" : $", in row {string.Join(", ", ids)}";
     }
 
     /// <summary>
