@@ -27,6 +27,33 @@ public sealed class FightTests : IDisposable
         return [.. player.Last.Reports.Where(report => report["reg_date"].Double >= seen)];
     }
 
+    /// <summary>Lets some squads land at a base, and returns the report. With the same luck it is the same fight.</summary>
+    Fields Raid(Player raider, Player home, int luck, params (int Unit, int Count)[] squads)
+    {
+        var sent = Json.NewArray();
+        foreach (var (unit, count) in squads)
+        {
+            var squad = Json.NewObject();
+            squad["slot"] = sent.Count + 1;
+            squad["id"] = unit;
+            squad.Sent = count;
+            sent.Add(squad);
+        }
+        var fight = new Fight(server.Host.Game.Tables, raider, home, sent, new(luck));
+        fight.Play();
+        return fight.Report();
+    }
+
+    /// <summary>How many soldiers of the first squads come home.</summary>
+    static int Survivors(Fields report, int squads = int.MaxValue) =>
+        Json.Parse(report.Text("live_unit_json_v2")).Where(squad => squad["slot"].Int <= squads).Sum(squad => squad.Survivors);
+
+    /// <summary>How many buildings were destroyed: all of them, or those of one kind.</summary>
+    static int Ruins(Fields report, int? kind = null) =>
+        Json.Parse(report.Text("bld_destroy_amount"))
+            .Where(ruins => kind is null || ruins["id"].Int == kind)
+            .Sum(ruins => ruins["cnt"].Int);
+
     [Theory]
     [InlineData(4)]
     [InlineData(8)]
@@ -157,9 +184,7 @@ public sealed class FightTests : IDisposable
             var raider = players.Find(other.Account)!;
             raider.User.CentreLevel = 10;
             raider.User.ArmyRoom = 10;
-            var squads = Json.Parse(
-                """[{"slot":1,"id":13,"ori":3},{"slot":2,"id":4,"ori":7},{"slot":3,"id":0,"ori":12},{"slot":4,"id":16,"ori":3},{"slot":5,"id":6,"ori":7}]"""
-            );
+            (int, int)[] squads = [(MediumTank, 3), (MachineGunner, 7), (Rifleman, 12), (TankHunter, 3), (FlameTrooper, 7)];
             var bare = Fallen();
             foreach (var building in home.Buildings)
             {
@@ -170,15 +195,7 @@ public sealed class FightTests : IDisposable
                 soldiers["equip_idx0"] = Wear(Vest);
             Assert.InRange(Fallen(), 1, bare * 0.9);
 
-            double Fallen() =>
-                Enumerable
-                    .Range(0, 20)
-                    .Sum(luck =>
-                    {
-                        var fight = new Fight(server.Host.Game.Tables, raider, home, squads, new(luck));
-                        fight.Play();
-                        return Json.Parse(fight.Report().Text("bld_destroy_amount")).Sum(kind => kind["cnt"].Int);
-                    });
+            double Fallen() => Enumerable.Range(0, 20).Sum(luck => Ruins(Raid(raider, home, luck, squads)));
 
             int Wear(int row)
             {
@@ -208,16 +225,8 @@ public sealed class FightTests : IDisposable
                 Enumerable
                     .Range(0, 10)
                     .Sum(luck =>
-                    {
-                        var squads = Json.Parse(
-                            $$"""[{"slot":1,"id":10,"ori":1},{"slot":2,"id":1,"ori":7},{"slot":3,"id":4,"ori":4},{"slot":4,"id":{{last}},"ori":7}]"""
-                        );
-                        var fight = new Fight(server.Host.Game.Tables, raider, host, squads, new(luck));
-                        fight.Play();
-                        return Json.Parse(fight.Report().Text("live_unit_json_v2"))
-                            .Where(squad => squad["slot"].Int < 4)
-                            .Sum(squad => squad.Survivors);
-                    });
+                        Survivors(Raid(raider, host, luck, (LightTank, 1), (Grenadier, 7), (MachineGunner, 4), (last, 7)), squads: 3)
+                    );
         });
     }
 
@@ -233,7 +242,7 @@ public sealed class FightTests : IDisposable
             var home = players.Find(player.Account)!;
             foreach (var building in home.Buildings.Where(one => home.Row(one).ex_type != exType.COM).ToArray())
                 home.Buildings.Remove(building);
-            var (open, _) = Raid();
+            Assert.Equal(count, Survivors(Land()));
             for (var row = 0; row < 3; row++)
             for (var z = 1; z < Footprint.Field; z += 3)
             {
@@ -244,24 +253,11 @@ public sealed class FightTests : IDisposable
                 (wire.CellX, wire.CellZ) = (1 + 2 * row, z);
                 home.Buildings.Add(wire);
             }
-            var (wired, torn) = Raid();
-            Assert.Equal(count, open);
-            Assert.Equal(unit == LightTank, wired == count);
-            Assert.Equal(unit == LightTank, torn > 0);
+            var wired = Land();
+            Assert.Equal(unit == LightTank, Survivors(wired) == count);
+            Assert.Equal(unit == LightTank, Ruins(wired, BuildingId.WireAlongZ) > 0);
 
-            (int Survivors, int Torn) Raid()
-            {
-                var squads = Json.Parse($$"""[{"slot":1,"id":{{unit}},"ori":{{count}}}]""");
-                var fight = new Fight(server.Host.Game.Tables, home, home, squads, new(1));
-                fight.Play();
-                var report = fight.Report();
-                return (
-                    Json.Parse(report.Text("live_unit_json_v2"))[0].Survivors,
-                    Json.Parse(report.Text("bld_destroy_amount"))
-                        .Where(kind => kind["id"].Int == BuildingId.WireAlongZ)
-                        .Sum(kind => kind["cnt"].Int)
-                );
-            }
+            Fields Land() => Raid(home, home, 1, (unit, count));
         });
     }
 
@@ -281,20 +277,11 @@ public sealed class FightTests : IDisposable
             foreach (var post in posts)
                 (post.GarrisonType, post.GarrisonSize, post.CellX, post.CellZ) = (Rifleman, 8, 8, 24);
             posts[0].GarrisonSize = 0;
-            var alone = Survivors();
+            var alone = Home();
             (posts[0].GarrisonType, posts[0].GarrisonSize) = (unit, count);
-            Assert.InRange(Survivors(), 0, 0.9 * alone);
+            Assert.InRange(Home(), 0, 0.9 * alone);
 
-            double Survivors() =>
-                Enumerable
-                    .Range(0, 20)
-                    .Sum(luck =>
-                    {
-                        var squads = Json.Parse($$"""[{"slot":1,"id":{{Rifleman}},"ori":14},{"slot":2,"id":{{Rifleman}},"ori":14}]""");
-                        var fight = new Fight(server.Host.Game.Tables, home, home, squads, new(luck));
-                        fight.Play();
-                        return Json.Parse(fight.Report().Text("live_unit_json_v2")).Sum(squad => squad.Survivors);
-                    });
+            double Home() => Enumerable.Range(0, 20).Sum(luck => Survivors(Raid(home, home, luck, (Rifleman, 14), (Rifleman, 14))));
         });
     }
 }
