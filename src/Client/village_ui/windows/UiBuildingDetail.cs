@@ -45,6 +45,7 @@ public sealed partial class UiBuildingDetail : Component
         var (mark, reason) = (count == 0 ? Mark.New : Mark.None, "");
         if (!isClickable)
             (mark, reason) = Obstacle(gate, level, count);
+        card.Button.Enabled = mark != Mark.SoldOut;
         card.Show(
             new(
                 PictureNames.Portrait(info, 1),
