@@ -43,10 +43,19 @@ public sealed class UI_PopupBattle : BackBtnControl
         won.Picture("star", 48);
         pveStars = won.Text("", Theme.OnField(Theme.Strong).In(Theme.Cream));
         raid = window.Page.Group("Raid").Fill(24, 24, 24, 24);
-        campaign = window.Page.Group("Campaigns").Fill(24, 24, 24, 18);
+        campaign = window.Page.Group("Campaigns").Fill();
         campaign.Object.Active = false;
         BuildRaid();
-        scrollGrid = campaign.Grid(564, 381, 24, 3).Fill().Object;
+        var scroll = campaign.Scroll(name: "Cards").Fill();
+        scroll.Content.Object.Add<Grid>(grid =>
+        {
+            grid.Cell = new(564, 381);
+            grid.Spacing = new(24);
+            grid.Columns = 3;
+            grid.Padding = new(24, 24, 24, 15);
+        });
+        campaign.ScrollBar(scroll).AtEnd(6, 12, 24, 18);
+        scrollGrid = scroll.Content.Object;
         tabs.SelectionChanged += tab =>
         {
             raid.Object.Active = tab == 0;

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Foothold.Workshop.Art.Campaigns;
 using Foothold.Workshop.Art.Fields;
 using Foothold.Workshop.Art.Models;
@@ -10,7 +11,7 @@ namespace Foothold.Workshop.Art;
 
 /// <summary>
 /// The cards and maps of the campaigns, "story_1" and "map_1", and the clouds that drift over all maps. "stages.tsv" has the
-/// position of each battle on its map, as fractions of the picture's width and height.
+/// position of each battle on its map, by the stage's number in SpecPve and as fractions of the picture's width and height.
 /// </summary>
 public sealed class CampaignMaker(string plans) : IMaker, IReferring
 {
@@ -81,10 +82,19 @@ public sealed class CampaignMaker(string plans) : IMaker, IReferring
 
     static Product MakeMap(string plan)
     {
-        var map = new CampaignMap(new(plan));
+        var field = new FieldPlan(plan);
+        foreach (var (row, sprite, _) in field.Placed)
+            if (Roster.Find(sprite) is null)
+                throw new FormatException($"{plan}:{row}: no model is called \"{sprite}\"");
+        var map = new CampaignMap(field);
         var product = new Product { Files = { ($"map_{Number(plan)}.webp", Layer.Pack(map.Paint(), Quality)) } };
         foreach (var (i, at) in map.Stages().Index())
-            product.Add("stages.tsv", Number(plan), i + 1, MathF.Round(at.X, 4), MathF.Round(at.Y, 4));
+            product.Add(
+                "stages.tsv",
+                int.Parse(Number(plan), CultureInfo.InvariantCulture) * 1000 + i + 1,
+                MathF.Round(at.X, 4),
+                MathF.Round(at.Y, 4)
+            );
         return product;
     }
 

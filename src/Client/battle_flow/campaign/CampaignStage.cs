@@ -8,7 +8,9 @@ public sealed record CampaignStage(int Story, int Number)
     public CampaignStage(string story, string number)
         : this(int.Parse(story, CultureInfo.InvariantCulture), int.Parse(number, CultureInfo.InvariantCulture)) { }
 
-    public qz_pvedata.PVEStageSpec? Row => qz_pvedata.GetStageSpec($"{Story * 1000 + Number}");
+    public string Key => $"{Story * 1000 + Number}";
+
+    public qz_pvedata.PVEStageSpec? Row => qz_pvedata.GetStageSpec(Key);
 
     /// <summary>The player's record of this stage. Null if they never got that far.</summary>
     public Json? Progress => UserData.instance.OrNull()?.GetPveStageData(Story, Number);

@@ -5,8 +5,6 @@ namespace Foothold.Client;
 /// <summary>The map of a campaign: its coast from high above, with a flag for each battle.</summary>
 public sealed partial class UI_PopupMapSelect : Component
 {
-    const int Campaigns = 6;
-
     // The size of the map's picture
     const float Width = 2400;
     const float Height = 1360;
@@ -17,7 +15,8 @@ public sealed partial class UI_PopupMapSelect : Component
     /// <summary>How much room the footsteps leave around a flag.</summary>
     const float FlagRoom = 60;
 
-    public static readonly IReadOnlyList<Template> Templates = [.. Enumerable.Range(1, Campaigns).Select(MapOf), RestoreButton];
+    public static IEnumerable<Template> Templates =>
+        [.. Places().Keys.Select(stage => int.Parse(stage, CultureInfo.InvariantCulture) / 1000).Distinct().Select(MapOf), RestoreButton];
 
     public static UI_PopupMapSelect? instance => World.The<UI_PopupMapSelect>();
 
@@ -29,13 +28,11 @@ public sealed partial class UI_PopupMapSelect : Component
     public Box? onLandobjects;
     public SceneObject? backbutton;
 
-    /// <summary>The places of a campaign's battles on its map, as fractions of the picture's size.</summary>
-    static IEnumerable<Vector2> Places(int story) =>
+    /// <summary>The place of each battle on its campaign's map, as fractions of the picture's size.</summary>
+    static Dictionary<string, Vector2> Places() =>
         File.ReadLines(Path.Combine(Game.Content, "campaigns", "stages.tsv"))
             .Select(line => line.Split('\t'))
-            .Where(cells => cells[0] == $"{story}")
-            .OrderBy(cells => int.Parse(cells[1], CultureInfo.InvariantCulture))
-            .Select(cells => new Vector2(Read(cells[2]), Read(cells[3])));
+            .ToDictionary(cells => cells[0], cells => new Vector2(Read(cells[1]), Read(cells[2])));
 
     static float Read(string part) => float.Parse(part, CultureInfo.InvariantCulture);
 
@@ -90,7 +87,8 @@ public sealed partial class UI_PopupMapSelect : Component
     void BuildFlags(int story)
     {
         var size = new Vector2(Width, -Height);
-        Vector2[] flags = [.. Places(story).Select(place => (place - new Vector2(.5f)) * size)];
+        var places = Places();
+        Vector2[] flags = [.. CampaignStage.Of(story).Select(stage => (places[stage.Key] - new Vector2(.5f)) * size)];
         for (var i = 1; i < flags.Length; i++)
             BuildPath(flags[i - 1], flags[i], isOpen: new CampaignStage(story, i + 1).IsOpen);
         for (var i = 0; i < flags.Length; i++)

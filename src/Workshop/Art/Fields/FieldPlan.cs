@@ -45,6 +45,8 @@ public sealed class FieldPlan
                             : throw new FormatException($"{path}:{i + 1}: \"{cell}\" isn't a number")
                     )
                     .ToArray();
+                if (first == 2 && numbers.Length % 2 != 0)
+                    throw new FormatException($"{path}:{i + 1}: {cells[1]} lacks a number: each place needs two");
                 if (first == 2)
                     named.Add((cells[0], i + 1, cells[1], Places(numbers)));
                 yield return (cells[0], numbers);

@@ -63,7 +63,9 @@ public sealed class TableMaker(TableCalculator calculator) : IMaker, IReferring,
 
     /// <summary>Tables that can't be read refer to nothing; their faults are reported anyway.</summary>
     public IEnumerable<Reference> References() =>
-        calculator.Book.Faults.Count > 0 ? [] : [.. Pictures(), .. Guns(), .. Sounds(), .. ShopIcons(), .. CampaignPictures()];
+        calculator.Book.Faults.Count > 0
+            ? []
+            : [.. Pictures(), .. Guns(), .. Sounds(), .. ShopIcons(), .. CampaignPictures(), .. StagePlaces()];
 
     IEnumerable<Reference> Pictures() =>
         from art in Arts()
@@ -114,6 +116,16 @@ public sealed class TableMaker(TableCalculator calculator) : IMaker, IReferring,
                 ($"map_{campaign.Text("id")}", $"its map is drawn in content/maps/{campaign.Text("id")}.txt"),
             ]
         select ReferenceOf(campaign, "campaigns", picture.Name, picture.Hint);
+
+    /// <summary>The place of each battle on its campaign's map.</summary>
+    IEnumerable<Reference> StagePlaces() =>
+        from stage in calculator.Book.Table("SpecPve").Rows
+        select ReferenceOf(
+            stage,
+            "campaigns/stages.tsv",
+            stage.Text("id"),
+            $"the way \"stages\" in content/maps/{stage.Text("campaign")}.txt leads from battle to battle"
+        );
 
     static Reference ReferenceOf(Row row, string folder, string name, string hint) => new(row.Path, row.Line, folder, name, hint);
 
