@@ -8,12 +8,20 @@ public static class Log
 
     static readonly Lock turn = new();
     static readonly Queue<string> recent = new(MaxRecent);
+    static readonly AsyncLocal<TextWriter?> output = new();
 
     /// <summary>Raised for every line, on the thread that wrote it.</summary>
     public static event Action<LogLevel, string>? Written;
 
     /// <summary>Whether debug messages are logged as well: for finding bugs.</summary>
     public static bool Verbose { get; set; }
+
+    /// <summary>Where this thread, and all work that it begins from now on, writes its messages. By default, that is the console.</summary>
+    public static TextWriter? Output
+    {
+        private get => output.Value;
+        set => output.Value = value;
+    }
 
     public static void Debug(string line)
     {
@@ -52,9 +60,9 @@ public static class Log
         lock (turn)
         {
             if (level <= LogLevel.Info)
-                Print(Console.Out, line);
+                Print(Output ?? Console.Out, line);
             else
-                Print(Console.Error, $"{(level == LogLevel.Error ? "error" : "warning")}: {line}");
+                Print(Output ?? Console.Error, $"{(level == LogLevel.Error ? "error" : "warning")}: {line}");
         }
         Written?.Invoke(level, line);
     }

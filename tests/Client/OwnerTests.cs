@@ -8,10 +8,8 @@ namespace Foothold.Tests;
 /// <summary>All state that changes belongs to a game, a session, a field or a component, and is discarded with it.</summary>
 public sealed class OwnerTests
 {
-    /// <summary>
-    /// The static fields that all games in the process share: the folder with the content, drawings made once, table numbers.
-    /// </summary>
-    static readonly string[] shared = ["Game.<Content>k__BackingField", "Portraits.cache", "SpecTables.count"];
+    /// <summary>The static fields that all games in the process share: drawings made once, table numbers.</summary>
+    static readonly string[] shared = ["Portraits.cache", "SpecTables.count"];
 
     [Fact]
     public void No_static_field_can_change() =>

@@ -31,6 +31,8 @@ public sealed class FailureTests : IDisposable
         "the counter of gold should be 5, not "
     )]
     [InlineData("type Harper", "trip.txt:1: type Harper", "No text field")]
+    // What the game has logged on the way
+    [InlineData("server stop\nuntil scene Moon within 9", "trip.txt:2: until scene Moon within 9", "warning: http://")]
     public async Task A_failed_journey_names_its_line_and_the_reason(string steps, string line, string reason)
     {
         var failure = await Assert.ThrowsAsync<JourneyException>(() => Games.Start(Journey(steps)));

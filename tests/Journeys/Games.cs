@@ -41,25 +41,12 @@ static class Games
     }
 
     /// <summary>Starts at once, however many games are being played. This is for short runs, and for a long one that would come last.</summary>
-    public static Task Start(params IEnumerable<string> words)
+    public static async Task Start(params IEnumerable<string> words)
     {
         var options = Options.Read([.. words]);
-        options = options with { Content = Folders.Content(options.Content) };
-        return Task
-            .Factory.StartNew(() => Play(options), CancellationToken.None, TaskCreationOptions.LongRunning, TaskScheduler.Default)
-            .WaitAsync(maxDuration);
-    }
-
-    static void Play(Options options)
-    {
-        using var said = new StringWriter();
-        try
-        {
-            JourneyRun.Play(options, said, Xunit.TestContext.Current.CancellationToken);
-        }
-        catch (JourneyException failure)
-        {
-            throw new JourneyException($"{said}{failure.Message}");
-        }
+        using var limit = CancellationTokenSource.CreateLinkedTokenSource(Xunit.TestContext.Current.CancellationToken);
+        limit.CancelAfter(maxDuration);
+        // A journey that takes too long says where it is. One that hangs can't
+        await JourneyRun.Start(options with { Content = Folders.Content(options.Content) }, limit.Token).WaitAsync(2 * maxDuration);
     }
 }

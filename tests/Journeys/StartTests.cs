@@ -125,9 +125,12 @@ public sealed class StartTests : IDisposable
     public async Task The_same_journey_gives_the_same_pictures()
     {
         var journey = Path.Combine(SourceCode.Root, "tests", "Journeys", "building-work.txt");
-        await Task.WhenAll(
-            Enumerable.Range(0, 4).Select(run => Games.Start("--journey", journey, "--shots", Path.Combine(folder.FullName, $"{run}")))
-        );
+        string[] Words(int run) => ["--journey", journey, "--shots", Path.Combine(folder.FullName, $"{run}")];
+        // Hash codes are different in each process
+        var elsewhere = GameProcess.Start(Words(0));
+        await Task.WhenAll(Enumerable.Range(1, 3).Select(run => Games.Start(Words(run))));
+        var (code, said) = await elsewhere;
+        Assert.True(code == 0, said);
         foreach (var pictures in folder.EnumerateFiles("*.png", SearchOption.AllDirectories).GroupBy(file => file.Name))
             Assert.Single(
                 pictures

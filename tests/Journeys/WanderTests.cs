@@ -3,7 +3,7 @@ using Xunit;
 namespace Foothold.Tests;
 
 /// <summary>
-/// Random players of both nations, on good and bad connections, with villages of four different ages. docs/testing.md says how to let
+/// Random players of both nations, on good and bad connections, with young and old villages. docs/testing.md says how to let
 /// more of them loose.
 /// </summary>
 public class WanderTests

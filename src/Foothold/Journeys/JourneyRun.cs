@@ -29,6 +29,32 @@ sealed class JourneyRun(Options options, TextWriter output, CancellationToken st
             HasteRun.Play(options, Name("haste", player), player, output, stop);
     }
 
+    /// <summary>
+    /// Plays on a thread of its own, beside other games. Returns everything that the journey and its game have said, or throws it
+    /// together with the reason for the failure.
+    /// </summary>
+    public static Task<string> Start(Options options, CancellationToken stop) =>
+        Task.Factory.StartNew(
+            () =>
+            {
+                var said = new StringWriter();
+                var output = TextWriter.Synchronized(said);
+                Log.Output = output;
+                try
+                {
+                    Play(options, output, stop);
+                    return said.ToString();
+                }
+                catch (Exception failure)
+                {
+                    throw new JourneyException($"{said}{(failure is JourneyException ? failure.Message : failure)}");
+                }
+            },
+            CancellationToken.None,
+            TaskCreationOptions.LongRunning,
+            TaskScheduler.Default
+        );
+
     static string Name(string kind, int number) => string.Create(CultureInfo.InvariantCulture, $"{kind}-{number}");
 
     static IEnumerable<string> Read(string file, string? events)

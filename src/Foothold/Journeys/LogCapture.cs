@@ -32,7 +32,8 @@ sealed class LogCapture : IDisposable
 
     void Write(LogLevel level, string line)
     {
-        if (current.Value != this)
+        // A thread that belongs to no game may work for this one: rather a few errors too many than one too few
+        if (current.Value is { } other && other != this)
             return;
         lock (lines)
         {

@@ -29,22 +29,11 @@ static class HasteRun
     }
 
     /// <summary>Returns what the journey has reported.</summary>
-    static Task<string[]> Play(Options options, int seed, bool isSlow, string folder, CancellationToken stop)
+    static async Task<string[]> Play(Options options, int seed, bool isSlow, string folder, CancellationToken stop)
     {
         var file = Path.Combine(folder, isSlow ? "slow.txt" : "quick.txt");
         File.WriteAllLines(file, HastyJourney.Lines(Folders.HastyPlayers, seed, isSlow));
-        var journey = options with { Journey = file, Shots = Path.ChangeExtension(file, null) };
-        // A game belongs to its thread
-        return Task.Factory.StartNew(
-            () =>
-            {
-                using var said = new StringWriter();
-                JourneyRun.Play(journey, said, stop);
-                return said.ToString().Split('\n').Where(line => line.StartsWith(ReportMark, StringComparison.Ordinal)).ToArray();
-            },
-            stop,
-            TaskCreationOptions.LongRunning,
-            TaskScheduler.Default
-        );
+        var said = await JourneyRun.Start(options with { Journey = file, Shots = Path.ChangeExtension(file, null) }, stop);
+        return [.. said.Split('\n').Where(line => line.StartsWith(ReportMark, StringComparison.Ordinal))];
     }
 }
