@@ -159,7 +159,7 @@ public sealed class Content(string folder, TextWriter? log = null, PrebuiltFiles
         var lines =
             from file in new DirectoryInfo(folder).EnumerateFiles("*", SearchOption.AllDirectories)
             let name = Path.GetRelativePath(folder, file.FullName).Replace('\\', '/')
-            // Beside the folders there is nothing but what file managers leave there
+            // Beside the folders there are only this list and whatever file managers leave there
             where name.Contains('/') && !name.StartsWith($"{Records}/", StringComparison.Ordinal)
             orderby name
             select $"{file.Length}\t{name}\n";
