@@ -51,7 +51,7 @@ public sealed class TableTests
     [InlineData("Boat", "kind    sail", "knid    sail", "Boat has no column \"knid\"")]
     [InlineData("Boat", "0   Dinghy", "0 Dinghy", "3 cells for 4 columns")]
     [InlineData("Boat", "2 * 3", "2 * lenght", "nothing is called \"lenght\"")]
-    [InlineData("Boat", "@boat_hint", "=[7][id + 1]", "a list of 1 has no place 3, in row 2")]
+    [InlineData("Boat", "@boat_hint", "=[7][id + 1]", "a list of 1 has no place 3, in row 2 of Boat")]
     [InlineData("Boat", "kind    sail", "", "kind is missing")]
     [InlineData("Boat", "2   1 ", "2   99 ", "there is no row 99")]
     [InlineData("Boat", "1 2 3", "1 2", "crew has 2 entries for 3 levels")]

@@ -28,6 +28,10 @@ public sealed class Row : Scope
     }
 
     public string Path => table.Sheet.Path;
+    public string TableName => table.Name;
+
+    /// <summary>The row of another table that this one was made for, if a section makes one for each.</summary>
+    public Row? Source { get; init; }
     public int Line { get; }
     public Section Section { get; }
 

@@ -41,26 +41,39 @@ public sealed class Table
 
     IEnumerable<Row> Expand(Section section)
     {
-        IEnumerable<Scope> iterations = [book];
+        IEnumerable<(Scope Scope, Row? Source)> iterations = [(book, null)];
         foreach (var (name, formula, line) in section.Chain.Reverse().SelectMany(one => one.Loops))
             iterations =
             [
                 .. iterations.SelectMany(iteration =>
-                    Sheet.AtLine(
-                        line,
-                        () =>
-                            name is null
-                                ? Value.IsTrue(formula.Calculate(iteration))
-                                    ? [iteration]
-                                    : Array.Empty<Scope>()
-                                : [.. Members(formula.Calculate(iteration)).Select(one => new Scope(iteration) { [name] = one })]
-                    )
-                ),
+                {
+                    var (scope, source) = iteration;
+                    try
+                    {
+                        return Sheet.AtLine(
+                            line,
+                            () =>
+                                name is null
+                                    ? Value.IsTrue(formula.Calculate(scope))
+                                        ? [iteration]
+                                        : Array.Empty<(Scope, Row?)>()
+                                    :
+                                    [
+                                        .. Members(formula.Calculate(scope))
+                                            .Select(one => (new Scope(scope) { [name] = one }, one as Row ?? source)),
+                                    ]
+                        );
+                    }
+                    catch (FormatException error) when (source is not null)
+                    {
+                        throw new FormatException(error.Message + Describe([source]));
+                    }
+                }),
             ];
         var first = section.Chain.SelectMany(one => one.Common.Names.Select(name => one.Common[name]!.Value.Line)).FirstOrDefault();
         return from iteration in iterations
             from line in section.Lines ?? [(new Cells(), first)]
-            select new Row(this, section, line.Cells, line.Line, iteration);
+            select new Row(this, section, line.Cells, line.Line, iteration.Scope) { Source = iteration.Source };
     }
 
     /// <summary>Sorts the rows of a list by number. If rows are found by position, unused positions get a row, too.</summary>
@@ -118,13 +131,16 @@ public sealed class Table
     /// Names the rows with a fault if its line applies to many others, too: then the formula there is right, and those rows lack what it
     /// needs.
     /// </summary>
-    string NameRows(string fault, Row[] rows)
+    string NameRows(string fault, Row[] rows) =>
+        rows.Any(row => row.Source is null && fault.StartsWith($"{Sheet.Path}:{row.Line}: ", StringComparison.Ordinal))
+            ? ""
+            : Describe([.. rows.Select(row => row.Source ?? row).Distinct()]);
+
+    static string Describe(Row[] rows)
     {
         const int MaxNamed = 3;
-        if (rows.Length > MaxNamed || rows.Any(row => fault.StartsWith($"{Sheet.Path}:{row.Line}: ", StringComparison.Ordinal)))
-            return "";
-        var ids = rows.Select(row => Try(() => row.Text("id"), _ => { })).OfType<string>().Distinct().ToArray();
-        return ids.Length == 0 ? "" : $", in row {string.Join(", ", ids)}";
+        var names = rows.Select(row => Try(() => $"row {row.Text("id")} of {row.TableName}", _ => { })).OfType<string>().ToArray();
+        return names.Length is 0 or > MaxNamed ? "" : $", in {string.Join(", ", names)}";
     }
 
     /// <summary>
