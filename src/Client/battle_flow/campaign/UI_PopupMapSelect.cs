@@ -28,11 +28,16 @@ public sealed partial class UI_PopupMapSelect : Component
     public Box? onLandobjects;
     public SceneObject? backbutton;
 
-    /// <summary>The place of each battle on its campaign's map, as fractions of the picture's size.</summary>
-    static Dictionary<string, Vector2> Places() =>
-        File.ReadLines(Path.Combine(Game.Content, "campaigns", "stages.tsv"))
+    /// <summary>
+    /// The place of each battle on its campaign's map, as fractions of the picture's size. Content for a preview may have none.
+    /// </summary>
+    static Dictionary<string, Vector2> Places()
+    {
+        var file = Path.Combine(Game.Content, "campaigns", "stages.tsv");
+        return (File.Exists(file) ? File.ReadLines(file) : [])
             .Select(line => line.Split('\t'))
             .ToDictionary(cells => cells[0], cells => new Vector2(Read(cells[1]), Read(cells[2])));
+    }
 
     static float Read(string part) => float.Parse(part, CultureInfo.InvariantCulture);
 
