@@ -29,7 +29,7 @@ static class Games
     /// <param name="words">The options of the command line.</param>
     public static async Task Play(params IEnumerable<string> words)
     {
-        await slots.WaitAsync();
+        await slots.WaitAsync(Xunit.TestContext.Current.CancellationToken);
         try
         {
             await Start(words);

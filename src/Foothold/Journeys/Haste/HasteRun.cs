@@ -33,7 +33,14 @@ static class HasteRun
     {
         var file = Path.Combine(folder, isSlow ? "slow.txt" : "quick.txt");
         File.WriteAllLines(file, HastyJourney.Lines(Folders.HastyPlayers, seed, isSlow));
-        var said = await JourneyRun.Start(options with { Journey = file, Shots = Path.ChangeExtension(file, null) }, stop);
+        // Each of the two games has its own data
+        var journey = options with
+        {
+            Journey = file,
+            Data = null,
+            Shots = Path.ChangeExtension(file, null),
+        };
+        var said = await JourneyRun.Start(journey, stop);
         return [.. said.Split('\n').Where(line => line.StartsWith(ReportMark, StringComparison.Ordinal))];
     }
 }
