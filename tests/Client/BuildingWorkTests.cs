@@ -74,6 +74,27 @@ public sealed class BuildingWorkTests : IDisposable
         Assert.Equal(expected, building.gridPosX);
     }
 
+    /// <summary>The server has accepted the order after the player has picked the building up.</summary>
+    [Fact]
+    public void A_scaffold_that_goes_up_in_the_players_hand_is_drawn_over_other_buildings_too()
+    {
+        var building = AtWork(Academy, ActState.Idle);
+        building.SetSelectionState();
+        building.LiftBuilding(true);
+        var record = building.infoJson!;
+        (record.ActionState, record.ActionStart, record.ActionEnd) = (
+            ActState.Building,
+            UserData.ServerTime(),
+            UserData.ServerTime() + Minute
+        );
+        var parts = building.Object.GetInChildren<SpriteView>().Count();
+        building.CheckUnderConstruction();
+        client.Play(1);
+        var views = building.Object.GetInChildren<SpriteView>().ToList();
+        Assert.True(views.Count > parts);
+        Assert.DoesNotContain(views, view => view.Tier == Tier.Standing);
+    }
+
     [Theory]
     [InlineData(Academy, ActState.Research, "joins your army")]
     [InlineData(PartsFactory, ActState.Parts, "Fresh from the factory")]

@@ -33,7 +33,6 @@ public sealed partial class Building
         hasLifted = true;
         if (uniqueId > 0)
             Sound("pick-up");
-        ShowOverField(true);
         firstBuildingPosition = new(gridPosX, 0, gridPosZ);
         villCamera.grabObject = Object;
         if (doSetGrid)

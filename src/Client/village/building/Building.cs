@@ -130,6 +130,9 @@ public sealed partial class Building : Component, IFixedStep
 
     protected override void OnFrame()
     {
+        // Its look may change in the player's hand, when work on it begins or ends
+        if (hasLifted)
+            ShowOverField(true);
         if (ui_upgradeSign.Exists() && ui_upgradeSign.Active != canUpgrade)
             ui_upgradeSign.Active = canUpgrade;
     }
