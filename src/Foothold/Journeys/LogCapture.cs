@@ -32,8 +32,8 @@ sealed class LogCapture : IDisposable
 
     void Write(LogLevel level, string line)
     {
-        // A thread that belongs to no game may work for this one: rather a few errors too many than one too few
-        if (current.Value is { } other && other != this)
+        // A thread that belongs to no game may work for this one: rather an error too many than one too few
+        if (current.Value != this && (current.Value is not null || World.Here is not null))
             return;
         lock (lines)
         {
