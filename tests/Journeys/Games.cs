@@ -10,6 +10,13 @@ static class Games
 
     static readonly TimeSpan maxDuration = TimeSpan.FromMinutes(5);
 
+    /// <summary>The options of the game for which a thread works.</summary>
+    static readonly AsyncLocal<string?> playing = new();
+
+    // A crash on another thread than the game's own ends the tests of all games
+    static Games() =>
+        AppDomain.CurrentDomain.UnhandledException += (_, _) => Console.Error.WriteLine($"This game has crashed: {playing.Value}");
+
     /// <summary>
     /// Lets players of a kind play, such as "wander" or "haste", each with the next number. The first test starts all of them: if each
     /// test started its own, it would wait in the queue behind all other games. The pictures go to the test results.
@@ -43,6 +50,7 @@ static class Games
     /// <summary>Starts at once, however many games are being played. This is for short runs, and for a long one that would come last.</summary>
     public static async Task Start(params IEnumerable<string> words)
     {
+        playing.Value = string.Join(' ', words);
         var options = Options.Read([.. words]);
         using var limit = CancellationTokenSource.CreateLinkedTokenSource(Xunit.TestContext.Current.CancellationToken);
         limit.CancelAfter(maxDuration);
