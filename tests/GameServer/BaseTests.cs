@@ -41,7 +41,7 @@ public sealed class BaseTests : IDisposable
     public void Neighbours_own_every_building_that_their_level_allows()
     {
         var tables = server.Host.Game.Tables;
-        var drawn = tables.NeighbourPlans.SelectMany(plan => tables.Plan(plan.Name)).Select(place => place.Row.art).ToHashSet();
+        var drawn = tables.NeighbourPlans.SelectMany(plan => tables.Plan(plan.Name)).Select(place => place.Row).Distinct().ToArray();
         for (var centre = 1; centre <= BuildingTable.HighestLevel; centre++)
         {
             var village = server.Host.Neighbour(centre, 1 + centre % 6).Village();
@@ -49,16 +49,16 @@ public sealed class BaseTests : IDisposable
             var level = village.User.CentreLevel;
             var allowed = tables
                 .Orderable(village.User.Nation)
-                .Where(row => FixedPlaces.Of(row.ex_type).Length == 0 && drawn.Contains(row.art))
-                .ToLookup(IsGuard, row => (Building: row.art, Count: row.refCount[level - 1]));
+                .Where(row => FixedPlaces.Of(row.ex_type).Length == 0 && drawn.Any(row.IsSame))
+                .ToLookup(IsGuard, row => (Building: row.id, Count: row.refCount[level - 1]));
             // If a plan has no room for one of them, "workshop check" names the plan
             Assert.Equal(
                 allowed[false]
                     .Where(one => one.Count > 0)
-                    .Append((Building: tables.Buildings[BuildingId.CommandCentre].art, Count: 1))
+                    .Append((Building: BuildingId.CommandCentre, Count: 1))
                     .Select(one => $"{one.Building}: {one.Count}")
                     .Order(),
-                buildings.Where(one => !IsGuard(one.Row)).CountBy(one => one.Row.art).Select(one => $"{one.Key}: {one.Value}").Order()
+                buildings.Where(one => !IsGuard(one.Row)).CountBy(one => one.Row.id).Select(one => $"{one.Key}: {one.Value}").Order()
             );
             // Only a part of the guns and mines, or players of the same level couldn't win
             var guards = allowed[true].Sum(one => one.Count);

@@ -53,7 +53,7 @@ public sealed class PriceTests : IDisposable
             player,
             home =>
             {
-                Json[] posts = [.. home.Of(exType.DUB)];
+                Json[] posts = [.. home.Of(exType.DUB).Where(post => post.GarrisonSize > 0)];
                 Assert.True(posts.Length > 1);
                 foreach (var post in posts)
                     post.GarrisonSize = 0;

@@ -24,11 +24,11 @@ public sealed class VillageMaker(Game game)
             }
             // If a building can be converted to another form, the plan says which one to use. Each nation has its own
             BuildingRow[] forms = [row, .. row.transformTo.Select(id => game.Tables.Buildings[id])];
-            var at = places.FindIndex(place => forms.Any(form => form.art == place.Row.art));
+            var at = places.FindIndex(place => forms.Any(form => form.IsSame(place.Row)));
             if (at < 0)
                 continue;
             var (drawn, x, z) = places[at];
-            var chosen = forms.First(form => form.art == drawn.art);
+            var chosen = forms.First(form => form.IsSame(drawn));
             player.Buildings.Add(player.NewBuilding(index++, chosen.id, level, x, z));
             places.RemoveAt(at);
         }

@@ -156,6 +156,9 @@ public class BuildingRow : ArmedRow
             _ => [],
         };
 
+    /// <summary>Whether both rows are the same building, perhaps of different nations. Other buildings may share its pictures.</summary>
+    public bool IsSame(BuildingRow other) => id == other.id || art == other.art && nation != other.nation;
+
     /// <summary>How many of these buildings a base may have, by the level of the limiting building.</summary>
     public int MaxCountAt(int level) => level >= 1 && level <= refCount.Length ? refCount[level - 1] : 0;
 

@@ -27,7 +27,9 @@ static class BuildingLaws
                     .. from building in balance.Buildings
                     from other in building.ConvertsTo
                     where !building.ConvertsTo.Append(building.Id).ToHashSet().SetEquals(balance.Buildings[other].ConvertsTo.Append(other))
-                    select building.Row.Fault($"transformTo leads to {other}, but not back from there: each form must name all others"),
+                    select building.Row.Fault(
+                        $"transformTo leads to {other}, but not back from there: each form must name all others, and \"transformTo  -\" below a row removes them"
+                    ),
                     .. from id in convertible
                     where
                         balance.Buildings[id] is var building && (building.ConvertsTo.Length == 0 || building.Row.Text("btn_type") != "DFC")
