@@ -20,6 +20,10 @@ public class SimulatedPlayerTests
         );
         Assert.True(player.Stuck.Count == 0, string.Join("\n", player.Stuck));
         player.PlayDays(1);
-        Assert.All(player.News, Assert.NotEmpty);
+        Assert.True(
+            player.News.All(news => news.Any()),
+            "Prices or new content have changed the first day, and one session brings nothing new. All sessions:\n"
+                + string.Join('\n', player.News.Select(news => string.Join(", ", news)))
+        );
     }
 }
