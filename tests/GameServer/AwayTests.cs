@@ -44,6 +44,11 @@ public sealed class AwayTests : IDisposable
             Assert.All(reports, report => Assert.True(report.Side == "D" && report.ReplayId > 0));
             // At most half of the gold is lost, and the reports account for it
             Assert.InRange(before - player.User.Gold, 0, Math.Min(before / 2, reports.Sum(report => report["stolen_res_0"].Int)));
+            // Mines are as full as they can be since the last raid
+            Assert.All(
+                player.Tree.Buildings.Where(one => one.BuildingType == GoldMine),
+                mine => Assert.InRange(mine.LastUpdate, 0, reports.Max(report => report["reg_date"].Long))
+            );
             raids += reports.Length;
             defended += reports.Count(report => report.Stars == 0);
         }

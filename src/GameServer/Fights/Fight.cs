@@ -47,7 +47,8 @@ sealed partial class Fight
     bool isWithdrawing;
 
     /// <param name="squads">The squads sent: "slot", "id", and their number as "ori".</param>
-    public Fight(GameTables tables, Player attacker, Player defender, Json squads, Random dice)
+    /// <param name="second">When it takes place; by default, now.</param>
+    public Fight(GameTables tables, Player attacker, Player defender, Json squads, Random dice, long? second = null)
     {
         this.tables = tables;
         navalGun = new(tables.Skills[SkillId.NavalGun]);
@@ -57,7 +58,7 @@ sealed partial class Fight
         nations = (attacker.Nation, defender.Nation);
         foreach (var record in defender.Buildings)
             AddBuilding(defender, record);
-        Stock = PlaceLoot(attacker, defender);
+        Stock = PlaceLoot(attacker, defender, second);
         foreach (var thing in defender.Tree.Obstacles)
             WriteBirth(tables.Buildings[thing["id"].Int], thing.Level, new(thing["x"].Int, 0, thing["z"].Int), number++);
         busy.AddRange(buildings.Where(building => building.HasGun || building.IsMine || building.Loot is not null || building.Repair > 0));
@@ -91,10 +92,10 @@ sealed partial class Fight
     }
 
     /// <summary>Distributes the loot among the buildings, and returns how much there is of each resource.</summary>
-    int[] PlaceLoot(Player attacker, Player defender)
+    int[] PlaceLoot(Player attacker, Player defender, long? second)
     {
         var loot = Loot.OfRaid(
-            [.. defender.Buildings.Select(one => new Loot.Holder(defender.Row(one), one.Level, defender.Produced(one)))],
+            [.. defender.Buildings.Select(one => new Loot.Holder(defender.Row(one), one.Level, defender.Produced(one, second)))],
             defender.Resources,
             attacker.User.CentreLevel,
             tables.LootOf

@@ -5,8 +5,9 @@ namespace Foothold.GameServer;
 /// <summary>What buildings produce: resources, units, knowledge.</summary>
 public sealed partial class Player
 {
-    /// <summary>How much a mine or another producer currently holds.</summary>
-    public double Produced(Json building)
+    /// <summary>How much a mine or another producer holds.</summary>
+    /// <param name="second">When; by default, now.</param>
+    public double Produced(Json building, long? second = null)
     {
         var row = Row(building);
         var level = building.Level;
@@ -17,7 +18,7 @@ public sealed partial class Player
         bonus += EquipmentBonus(building, "eq", EquipmentTable.Status.increaseoutput);
         // Whole seconds, as in the record: emptied again at once, a mine would otherwise produce the same fraction every time
         return Income.After(
-            game.Clock.Second - building.LastUpdate,
+            (second ?? game.Clock.Second) - building.LastUpdate,
             building.StoredAmount,
             row.HourlyOutput.At(level - 1),
             bonus,

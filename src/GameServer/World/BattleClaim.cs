@@ -41,11 +41,12 @@ public sealed class BattleClaim
     public bool HasEmptiedBase { get; private set; }
 
     /// <summary>Takes the loot from the base.</summary>
+    /// <param name="time">The second in which the raid ended. Mines have gone on producing since.</param>
     /// <returns>How much was taken, by resource.</returns>
-    public int[] Plunder(int attackerCentre, long now)
+    public int[] Plunder(int attackerCentre, long time)
     {
         var holders = target
-            .Buildings.Select(building => new Loot.Holder(target.Row(building), building.Level, target.Produced(building)))
+            .Buildings.Select(building => new Loot.Holder(target.Row(building), building.Level, target.Produced(building, time)))
             .ToArray();
         var loot = Loot.OfRaid(holders, target.Resources, attackerCentre, tables.LootOf);
         var stolen = new int[4];
@@ -72,7 +73,7 @@ public sealed class BattleClaim
             open[row.id]--;
             stolen[row.resType] += taken;
             mine.StoredAmount = Math.Round(produced - taken, 3);
-            mine.LastUpdate = now;
+            mine.LastUpdate = time;
         }
         IsFromMines = stolen.Sum() > 2 * stored;
         HasEmptiedBase = 2 * stolen.Sum() > loot.Pool.Sum();

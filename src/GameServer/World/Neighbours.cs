@@ -166,7 +166,7 @@ public sealed class Neighbours(Game game)
             squad.Sent = count;
             squads.Add(squad);
         }
-        var fight = new Fight(game.Tables, attacker, player, squads, new(game.Dice.Next()));
+        var fight = new Fight(game.Tables, attacker, player, squads, new(game.Dice.Next()), (long)time);
         fight.Play();
         var report = player.Report(game.Raids.End(attacker, fight.Report(), time).Data["opponent_report_idx"].Int)!;
         attacker.Tree.Army = deck;

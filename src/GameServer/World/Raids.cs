@@ -128,7 +128,7 @@ public sealed class Raids(Game game)
         SaveState(player);
         SaveState(target);
         var claim = new BattleClaim(game.Tables, target, fields);
-        var stolen = claim.Plunder(battle["centre"].Int, game.Clock.Second);
+        var stolen = claim.Plunder(battle["centre"].Int, (long)end);
         var lost = player.ComeHome(fields.Survivors);
         int[] kept = [.. stolen.Select((amount, type) => player.Earn(type, amount))];
         var won = claim.Stars > 0;
