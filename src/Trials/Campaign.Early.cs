@@ -12,20 +12,27 @@ public sealed partial class Campaign
     public sealed record EarlyStage(Row Row, IReadOnlyDictionary<string, Battles.Outcome[]> Fought)
     {
         public string Name { get; } = NameOf(Row);
+
+        /// <summary>Whether an army of one kind wins where a mixed one dies.</summary>
+        public bool IsOnlyFor(string kind) =>
+            Battles.Median(Fought[kind]).Stars > 0 && Fought[EarlyArmies[0]].All(battle => battle.Stars == 0);
     }
 
     /// <summary>
     /// Fights the stages with armies that are too weak for them. All players give orders, and those who
     /// have only paratroopers drop them behind the guns.
     /// </summary>
-    public List<EarlyStage> FightEarly(string[] only)
+    public List<EarlyStage> FightEarly(string[] only) =>
+        Fight(only, FightEarly, stage => stage.Row, stage => EarlyArmies.Any(stage.IsOnlyFor));
+
+    List<EarlyStage> FightEarly(Func<Row, bool> isMeant, int rounds)
     {
         var landings = (
             from stage in Enumerable.Range(0, rows.Count)
-            where IsAmong(rows[stage], only)
+            where isMeant(rows[stage])
             from kind in EarlyArmies
             from beach in beaches
-            from dice in Enumerable.Range(0, only.Length == 0 ? 1 : Repetitions)
+            from dice in Enumerable.Range(0, rounds)
             select (Stage: stage, Army: kind, Beach: beach, Dice: dice + 1)
         ).ToArray();
         var outcomes = battles.Fight([.. landings.Select(one => EarlyOrder(one.Stage, one.Army, one.Beach, one.Dice))]);

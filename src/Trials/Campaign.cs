@@ -54,18 +54,22 @@ public sealed partial class Campaign(BalanceModel balance, Battles battles, IRea
     public static bool IsAmong(Row row, string[] only) =>
         only.Length == 0 || only.Contains(row.Text("campaign")) || only.Contains($"{row.Text("campaign")}-{row.Text("stage")}");
 
-    public List<Stage> Fight(string[] only)
+    public List<Stage> Fight(string[] only) => Fight(only, Fight, stage => stage.Row, IsExtreme);
+
+    /// <summary>Fights all stages, and those with an unclear result again, as often as if only they had been asked for.</summary>
+    /// <param name="fight">Fights some of the stages, with this many battles for each way of fighting them.</param>
+    List<T> Fight<T>(string[] only, Func<Func<Row, bool>, int, List<T>> fight, Func<T, Row> rowOf, Func<T, bool> isUnclear)
     {
         if (only.Length > 0)
-            return Fight(row => IsAmong(row, only), Repetitions);
-        var stages = Fight(_ => true, 1);
-        var unclear = stages.Where(IsExtreme).Select(stage => stage.Row).ToHashSet();
+            return fight(row => IsAmong(row, only), Repetitions);
+        var stages = fight(_ => true, 1);
+        var unclear = stages.Where(isUnclear).Select(rowOf).ToHashSet();
         return
         [
             .. stages
-                .Where(stage => !unclear.Contains(stage.Row))
-                .Concat(Fight(unclear.Contains, Repetitions))
-                .OrderBy(stage => rows.IndexOf(stage.Row)),
+                .Where(stage => !unclear.Contains(rowOf(stage)))
+                .Concat(fight(unclear.Contains, Repetitions))
+                .OrderBy(stage => rows.IndexOf(rowOf(stage))),
         ];
     }
 

@@ -32,7 +32,7 @@ public sealed partial class Report
             Judge(
                 $"an army of nothing but {kind} wins no stage where a mixed one dies",
                 stages,
-                stage => Battles.Median(stage.Fought[kind]).Stars > 0 && stage.Fought[Campaign.EarlyArmies[0]].All(one => one.Stars == 0),
+                stage => stage.IsOnlyFor(kind),
                 stage => stage.Name
             );
     }
