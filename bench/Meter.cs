@@ -5,8 +5,12 @@ namespace Foothold.Bench;
 /// <summary>Measures the duration of frames, and prints it with its limit.</summary>
 static class Meter
 {
-    const int Warm = 60;
+    /// <summary>The frames before a measurement, in which the runtime still optimises code. That would count as work.</summary>
+    const int Warm = 600;
     const int Counted = 300;
+
+    /// <summary>The frames in which the consequences of an event are looked for.</summary>
+    const int After = 60;
 
     /// <summary>Repeats a frame, and prints the median time, the worst one, and the memory allocated per frame.</summary>
     public static void Frames(string what, Action frame, double limit = 16, int bytes = 2000)
@@ -37,7 +41,7 @@ static class Meter
     public static void Worst(string what, Action happens, Action frame)
     {
         var worst = TimeSpan.Zero;
-        for (var i = 0; i < Warm; i++)
+        for (var i = 0; i < After; i++)
         {
             var began = Stopwatch.GetTimestamp();
             if (i == 0)
