@@ -93,7 +93,14 @@ public sealed partial class UI_PopupMapSelect : Component
     {
         var size = new Vector2(Width, -Height);
         var places = Places();
-        Vector2[] flags = [.. CampaignStage.Of(story).Select(stage => (places[stage.Key] - new Vector2(.5f)) * size)];
+        // The server's tables may already have stages that this version's maps don't
+        Vector2[] flags =
+        [
+            .. CampaignStage
+                .Of(story)
+                .TakeWhile(stage => places.ContainsKey(stage.Key))
+                .Select(stage => (places[stage.Key] - new Vector2(.5f)) * size),
+        ];
         for (var i = 1; i < flags.Length; i++)
             BuildPath(flags[i - 1], flags[i], isOpen: new CampaignStage(story, i + 1).IsOpen);
         for (var i = 0; i < flags.Length; i++)
