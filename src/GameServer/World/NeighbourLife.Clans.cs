@@ -17,28 +17,36 @@ public sealed partial class NeighbourLife
     /// <summary>How many neighbours join a player's clan on their own.</summary>
     const int MaxFollowers = 12;
 
-    /// <summary>The names of the neighbours' clans, whom they accept, and the medals required. The texts describe them.</summary>
+    /// <summary>
+    /// The names of the neighbours' clans, whom they accept, and the medals required. The texts describe them. Some take beginners,
+    /// who have no medals.
+    /// </summary>
     static readonly (string Name, string Mark, int JoinType, int Medals, int People)[] clans =
     [
         ("Sea Wolves", "1|3|1", ClanRules.OnRequest, 300, 12),
         ("Tin Pot Navy", "11|8|4", ClanRules.Open, 100, 15),
-        ("The Lighthouse", "7|2|1", ClanRules.Open, 10, 14),
+        ("The Lighthouse", "7|2|1", ClanRules.Open, 0, 14),
         ("Iron Ducks", "3|4|0", ClanRules.OnRequest, 1250, 13),
-        ("Kitchen Company", "16|0|2", ClanRules.Open, 10, 8),
+        ("Kitchen Company", "16|0|2", ClanRules.Open, 0, 8),
         ("Low Tide", "5|11|9", ClanRules.Closed, 600, 9),
     ];
 
     /// <summary>
-    /// Creates the neighbours' clans, with their members' medals. Clans from older versions had started counting at zero.
+    /// Creates the neighbours' clans, with their members' medals. Clans from older versions had started counting at zero, and
+    /// wanted medals from everybody.
     /// </summary>
     void SettleClans()
     {
         game.Save();
         if (game.Store.Clans("", "").Count < clans.Length)
             FoundClans();
-        foreach (var clan in game.Store.Clans("", "").Select(game.Clans.Peek).OfType<Clan>())
-            if (clan.Tree.Has("_words") && !clan.Tree.Has("_counts"))
+        foreach (var clan in game.Store.Clans("", "").Select(game.Clans.Peek).OfType<Clan>().Where(clan => clan.Tree.Has("_words")))
+        {
+            if (!clan.Tree.Has("_counts"))
                 CountWins(game.Clans.Find(clan.Number)!);
+            if (Array.Find(clans, one => one.Name == clan.Name) is { Name: not null } now && clan.MedalsNeeded != now.Medals)
+                game.Clans.Find(clan.Number)!.Tree.MedalsNeeded = now.Medals;
+        }
     }
 
     static void CountWins(Clan clan)
@@ -171,8 +179,8 @@ public sealed partial class NeighbourLife
 
     void InClan(int who, int clan_idx, Func<Clan, ChatRooms.Message> speech)
     {
-        if (game.Clans.Peek(clan_idx) is { } clan)
-            game.ChatRooms.SendTo(game.Players.Peek(who)!, clan, speech(clan));
+        if (game.Clans.Peek(clan_idx) is { } clan && speech(clan) is var words && !WasSaidTonight(words, clan.Room))
+            game.ChatRooms.SendTo(game.Players.Peek(who)!, clan, words);
     }
 
     void SayInClan(Errand errand)
@@ -192,11 +200,12 @@ public sealed partial class NeighbourLife
 
     void SayBackInClan(Errand errand) => InClan(errand.Who, errand.Whom, _ => new("", $"{ClanSentences}_{errand.More}_answer"));
 
-    void CheerFor(Player player, bool rises)
+    /// <param name="target">Whose base it was: not the one to cheer.</param>
+    void CheerFor(Player player, Player target, bool rises)
     {
         if (
             game.Clans.Of(player) is { } clan
-            && clan.People.Where(one => one.IsSimulated).OrderBy(_ => dice.Next()).FirstOrDefault() is { } friend
+            && clan.People.Where(one => one.IsSimulated && one != target).OrderBy(_ => dice.Next()).FirstOrDefault() is { } friend
         )
             Plan(Cheer, 30, 90, friend.Account, player.Account, rises ? 1 : 0);
     }

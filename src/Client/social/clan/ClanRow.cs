@@ -11,6 +11,8 @@ sealed class ClanRow : Component
     Label name = null!;
     Label words = null!;
     Label type = null!;
+    Row condition = null!;
+    Label needed = null!;
     Label members = null!;
     Label medals = null!;
     Badge level = null!;
@@ -31,7 +33,11 @@ sealed class ClanRow : Component
         name = names.Text("", Theme.OnPaper(Theme.Strong, Weight.Heavy));
         words = names.Text("", Theme.Quiet(Theme.Small));
         door = row.Picture("door", 39);
-        type = row.Text("", Theme.OnPaper(Theme.Body, Weight.Bold)).Width(204);
+        var terms = row.Column(0, name: "Terms").Width(300);
+        type = terms.Text("", Theme.OnPaper(Theme.Body, Weight.Bold));
+        condition = terms.Row(9, name: "Condition");
+        condition.Text(Lang.Get("ui_clan_min_medals"), Theme.Quiet(Theme.Small));
+        needed = condition.Text("", Theme.OnPaper(Theme.Small, Weight.Bold));
         row.Picture("people", 45);
         members = row.Text("", Theme.OnPaper(Theme.Body, Weight.Bold)).Width(111);
         row.Picture("medal", 42);
@@ -48,6 +54,9 @@ sealed class ClanRow : Component
         level.Text = TFUtil.NumberFormat(clan.ClanLevel);
         type.Text = UiClan.JoinType(clan.JoinType);
         door.Picture = UiClan.JoinIcon(clan.JoinType);
+        condition.Object.Active = clan.MedalsNeeded > 0 && clan.JoinType != ClanRules.Closed;
+        needed.Text = $"{TFUtil.NumberFormat(clan.MedalsNeeded)}+";
+        needed.Style = needed.Style.In(UiClan.LacksMedals(clan) ? Theme.Bad : Theme.Ink);
         members.Text = TFUtil.OutOf(clan.MemberCount, clan.MaxMembers);
         medals.Text = TFUtil.NumberFormat(clan.ClanMedals);
     }

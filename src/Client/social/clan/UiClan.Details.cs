@@ -172,8 +172,10 @@ public sealed partial class UiClan
             hasApplied ? "ui_clan_applied"
             : isClosed ? "ui_clan_closed"
             : "ui_btn_join";
+        // Pressed all the same, the button says what is missing
+        var isReady = viewClanInfo.MemberCount < viewClanInfo.MaxMembers && !LacksMedals(viewClanInfo);
         var join = buttons
-            .Button(Lang.Get(words), Theme.Green, ClanJoin, size: hasApplied ? Theme.Body : Theme.Strong)
+            .Button(Lang.Get(words), isReady ? Theme.Green : Theme.Steel, ClanJoin, size: hasApplied ? Theme.Body : Theme.Strong)
             .Growing()
             .Height(90);
         join.Interactable = !hasApplied && !isClosed;
@@ -260,9 +262,8 @@ public sealed partial class UiClan
         Fact("medal", "ui_mode_pvp_brd_medaldesc", TFUtil.NumberFormat(clan.ClanMedals));
         Fact("door", "ui_clan_who_may_join", JoinType(clan.JoinType));
 
-        var needed = clan.MedalsNeeded;
-        var isTooMuch = !myClan && needed > OwnMedals;
-        Fact("trophy", "ui_clan_min_medals", $"{TFUtil.NumberFormat(needed)}+", isTooMuch ? Theme.BadOnDark : Theme.White);
+        var needed = $"{TFUtil.NumberFormat(clan.MedalsNeeded)}+";
+        Fact("trophy", "ui_clan_min_medals", needed, !myClan && LacksMedals(clan) ? Theme.BadOnDark : Theme.White);
 
         var wins = TFUtil.NumberFormat(clan.ClanWins);
         var inRow = clan.WinStreak;

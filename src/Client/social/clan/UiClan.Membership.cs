@@ -6,6 +6,9 @@ public sealed partial class UiClan
     /// <summary>The player's medals. They are never stored here, because a raid may end while the window is open.</summary>
     static int OwnMedals => UserData.StaticGetData("user")!.Medals;
 
+    /// <summary>Whether the player has too few medals to join a clan.</summary>
+    internal static bool LacksMedals(Json clan) => OwnMedals < clan.MedalsNeeded;
+
     /// <summary>Joins the clan being viewed, at once or by applying.</summary>
     public void ClanJoin()
     {
@@ -18,7 +21,7 @@ public sealed partial class UiClan
             ["apply_shard_no"] = -1,
             ["apply_account_idx"] = -1,
         };
-        if (OwnMedals < viewClanInfo.MedalsNeeded)
+        if (LacksMedals(viewClanInfo))
             PopUp.ShowAlert(Lang.Get("ui_clan_few_medals"));
         else if (type == ClanRules.Open)
             PopUp.ShowPopUp(
