@@ -154,6 +154,42 @@ public sealed class NeighbourLifeTests : IDisposable
     }
 
     [Fact]
+    public void Fifty_friend_requests_take_days_to_be_answered_and_a_few_take_minutes()
+    {
+        Live(30);
+        foreach (var account in Game.Store.SimulatedAccounts().Take(50))
+            Assert.Equal(0, player.Do("/Friend/Invite_v1", To(Game.Players.Peek(account)!)));
+        Live(600);
+        Assert.InRange(Friends(), 2, 3);
+        Game.Clock.Skip(86400);
+        Live(1);
+        Assert.InRange(Friends(), 7, 12);
+        // The letters expire before that, but all are answered
+        Game.Clock.Skip(7 * 86400);
+        Live(1);
+        Assert.InRange(Friends(), 40, 50);
+        Assert.Empty(server.Saved(player)["_asked"]);
+
+        int Friends() => server.Saved(player)["_friends"].Count;
+    }
+
+    [Fact]
+    public void Friends_only_fight_each_other_if_there_is_nobody_else()
+    {
+        Live(30);
+        var around = Game.Neighbours.Around(Game.Players.Peek(player.Account)!).ToArray();
+        Befriend(around[2..]);
+        Assert.Equal(around[..2].Select(one => one.Account), Opponents());
+        Befriend(around[..2]);
+        Assert.True(Opponents().Length > 2);
+
+        void Befriend(Player[] others) =>
+            server.Change(player, me => Array.ForEach(others, one => me.Befriend(Game.Players.Find(one.Account)!)));
+
+        int[] Opponents() => [.. Game.Neighbours.Opponents(Game.Players.Peek(player.Account)!).Select(one => one.Account)];
+    }
+
+    [Fact]
     public void Every_message_is_answered_and_no_answer_is_repeated()
     {
         for (var line = 0; line < 5; line++)
@@ -174,6 +210,26 @@ public sealed class NeighbourLifeTests : IDisposable
             .Where(key => key.StartsWith("talk_private_", StringComparison.Ordinal))
             .ToArray();
         Assert.Equal((5, 5), (answers.Length, answers.Distinct().Count()));
+    }
+
+    /// <summary>In older versions, all of the neighbours' clans wanted medals.</summary>
+    [Fact]
+    public void Beginners_without_medals_can_join_a_clan_even_in_an_older_world()
+    {
+        Live(30);
+        server.Host.Handler.BetweenRequests(_ =>
+        {
+            foreach (var number in Game.Store.Clans("", ""))
+                Game.Clans.Find(number)!.Tree.MedalsNeeded = 10;
+        });
+        server.Restart();
+        Live(30);
+        var beginner = server.NewPlayer();
+        Assert.Equal(0, beginner.User.Medals);
+        Assert.Equal(0, beginner.Do("/Clan/Search", ("search_type", 0), ("page", 1), ("offset", 10)));
+        var open = beginner.Last["clan_list"].Where(clan => clan.JoinType == ClanRules.Open && clan.MedalsNeeded == 0).ToArray();
+        Assert.Equal(2, open.Length);
+        Assert.Equal(0, beginner.Do("/Clan/Join", ("apply_type", 1), ("target_clan_idx", open[0].ClanId)));
     }
 
     [Fact]

@@ -211,11 +211,17 @@ public sealed partial class Player
         tree.Remove("_turn");
     }
 
-    /// <summary>The result of the last season. Simulated neighbours never change their strength.</summary>
+    /// <summary>The result of the last season. Simulated neighbours always reach their natural strength.</summary>
     public int LastMedals => IsSimulated ? Math.Max(tree["_strength"].Int, User.Medals) : tree["_lastMedals"].Int;
 
-    /// <summary>Battles won as attacker ("A") or defender ("D").</summary>
-    public int Wins(string side) => tree["_wins"][side].Int + (IsSimulated ? User.Medals / (side == "A" ? 30 : 50) : 0);
+    /// <summary>
+    /// Battles won as attacker ("A") or defender ("D"). Simulated neighbours have won as many as their natural strength takes.
+    /// </summary>
+    public int Wins(string side)
+    {
+        var strength = tree.Has("_strength") ? tree["_strength"].Int : User.Medals;
+        return tree["_wins"][side].Int + (IsSimulated ? strength / (side == "A" ? 30 : 50) : 0);
+    }
 
     /// <summary>The reports of the last weeks' battles, the newest first.</summary>
     public IEnumerable<Json> Reports =>

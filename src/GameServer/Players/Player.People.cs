@@ -23,6 +23,9 @@ public sealed partial class Player
     public IEnumerable<Player> Asked =>
         tree["_asked"].Select(one => game.Players.Peek(one.Int)).OfType<Player>().Where(one => one.RequestOf(Account) is not null);
 
+    /// <summary>Whether this player has asked the other to be friends, and hasn't withdrawn the request or had an answer.</summary>
+    public bool HasAsked(Player other) => tree["_asked"].Any(one => one.Int == other.Account);
+
     /// <summary>
     /// Sends a friend request to the other player's mailbox. Once it has expired there, it can be sent again.
     /// </summary>

@@ -179,7 +179,10 @@ public sealed partial class NeighbourLife
 
     void InClan(int who, int clan_idx, Func<Clan, ChatRooms.Message> speech)
     {
-        if (game.Clans.Peek(clan_idx) is { } clan && speech(clan) is var words && !WasSaidTonight(words, clan.Room))
+        if (game.Clans.Peek(clan_idx) is not { } clan)
+            return;
+        var words = speech(clan);
+        if (!WasSaidTonight(words, clan.Room))
             game.ChatRooms.SendTo(game.Players.Peek(who)!, clan, words);
     }
 

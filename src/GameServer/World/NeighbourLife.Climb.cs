@@ -56,8 +56,12 @@ public sealed partial class NeighbourLife
     void Climb(Player neighbour)
     {
         // Neighbours who were raided soon have their medals back
+        game.Raids.RestoreState(neighbour);
         if (neighbour.Tree.Has("_rest"))
             return;
+        if (IsLeftBehind(neighbour) && !neighbour.IsUnderAttack)
+            game.Neighbours.Promote(neighbour);
+        // In older versions, neighbours learned their strength here
         if (!neighbour.Tree.Has("_strength"))
             neighbour.Tree["_strength"] = neighbour.User.Medals;
         var strength = neighbour.Tree["_strength"].Int;
@@ -65,6 +69,13 @@ public sealed partial class NeighbourLife
         var luck = (int)(Chance(neighbour.Account, hour) % (2 * HourlyMedals + 1)) - HourlyMedals;
         neighbour.AddMedals(Math.Max(1, foot + (int)((strength - foot) * Season.At(game.Clock).Progress) + luck) - neighbour.User.Medals);
     }
+
+    /// <summary>Whether a neighbour has a friend who is more than a level ahead. Friends keep up with each other.</summary>
+    bool IsLeftBehind(Player neighbour) =>
+        neighbour
+            .Friends.Select(game.Players.Peek)
+            .OfType<Player>()
+            .Any(friend => friend.User.CentreLevel > neighbour.User.CentreLevel + 1);
 
     /// <summary>Sends a player the prize for their rank in the last season, if there is one.</summary>
     internal void Honour(Player player)

@@ -10,8 +10,14 @@ public sealed partial class NeighbourLife
     const string Present = "present";
     const double Day = 86400;
 
-    /// <summary>How many neighbours ask a player to be friends on their own.</summary>
-    const int MaxOffers = 5;
+    /// <summary>How many of a player's friend requests are answered within minutes. The others wait for their turn.</summary>
+    const int QuickDecisions = 3;
+
+    /// <summary>How many seconds such a turn takes: nobody makes fifty friends in one evening.</summary>
+    const double DecisionSeconds = 3 * Hour;
+
+    /// <summary>The longest time until another neighbour asks a player to be friends.</summary>
+    const int MaxDaysBetweenOffers = 30;
 
     /// <summary>One neighbour in this many refuses a player's friend request.</summary>
     const int RefusalEvery = 8;
@@ -19,16 +25,23 @@ public sealed partial class NeighbourLife
     /// <summary>Plans a neighbour's answer to a player's friend request.</summary>
     internal void OnFriendRequest(Player player, Player neighbour)
     {
-        if (neighbour.IsSimulated)
-            PlanOnce(Decision, 60, 240, neighbour.Account, player.Account);
+        // After withdrawing and repeating a request, the first answer still counts
+        if (!neighbour.IsSimulated || IsPlanned(Decision, neighbour.Account, player.Account))
+            return;
+        var now = game.Clock.Now;
+        var last = player.Tree["_decisions"].Double;
+        var next = (game.Clock.IsAhead(last, MaxSecondsAhead) ? last : now) + DecisionSeconds;
+        player.Tree["_decisions"] = next;
+        var wait = Math.Max(0, next - now - QuickDecisions * DecisionSeconds);
+        Plan(Decision, wait + 60, wait + 240, neighbour.Account, player.Account);
     }
 
     void Decide(Errand errand)
     {
         var neighbour = game.Players.Find(errand.Who)!;
         var player = game.Players.Find(errand.Whom)!;
-        // The player may have withdrawn the request
-        if (neighbour.RequestOf(player.Account) is null)
+        // The player may have withdrawn the request. It doesn't matter that the letter expires while the game is closed
+        if (!player.HasAsked(neighbour))
             return;
         neighbour.ForgetRequest(player);
         if ((neighbour.Account + player.Account) % RefusalEvery == 0 || !player.HasRoomForFriends)
@@ -52,20 +65,18 @@ public sealed partial class NeighbourLife
         PlanOnce(Present, 240, 480, whom: player.Account);
     }
 
-    void OfferLater(Player player, double seconds)
-    {
-        if (player.Friends.Count(friend => Neighbour(friend) is not null) < MaxOffers)
-            PlanOnce(Offer, seconds, seconds + 60, whom: player.Account);
-    }
-
-    /// <summary>Lets a neighbour ask the player for friendship. Those whom the player has met in battle come first.</summary>
+    /// <summary>
+    /// Lets a neighbour ask the player for friendship. Those whom the player has met in battle come first. The more friends
+    /// players have, the longer it takes until somebody else asks.
+    /// </summary>
     void AskForFriendship(Errand errand)
     {
         var player = game.Players.Find(errand.Whom)!;
         var known = player.Reports.Select(Opponent).OfType<Player>().Concat(Around(player));
         if (known.FirstOrDefault(one => !player.IsFriend(one.Account) && player.RequestOf(one.Account) is null) is { } neighbour)
             AskFor(neighbour, player);
-        OfferLater(player, 2 * Day);
+        var days = Math.Min(2 + player.Friends.Count(), MaxDaysBetweenOffers);
+        Plan(Offer, days * Day, (days + 1) * Day, whom: player.Account);
     }
 
     public void AskFor(Player neighbour, Player player)

@@ -16,6 +16,9 @@ public sealed partial class NeighbourLife
 
     const int RaidMemorySeconds = 3 * 86400;
 
+    /// <summary>The clan cheers for one in this many raids with three stars.</summary>
+    const int CheerEvery = 4;
+
     /// <summary>Players who return within this many seconds aren't greeted again.</summary>
     const int ShortBreak = 900;
 
@@ -66,10 +69,15 @@ public sealed partial class NeighbourLife
     /// <summary>Lets a neighbour write to a player: privately to friends, otherwise in the public chat.</summary>
     void SayTo(Player who, Player player, string group)
     {
-        if (who.IsFriend(player.Account))
-            game.ChatRooms.SendTo(who, player, Sentence(group, ChatRooms.Private(who.Account, player.Account), player));
+        var isFriend = who.IsFriend(player.Account);
+        var room = isFriend ? ChatRooms.Private(who.Account, player.Account) : ChatRooms.World;
+        var words = Sentence(group, room, player);
+        if (WasSaidTonight(words, room))
+            return;
+        if (isFriend)
+            game.ChatRooms.SendTo(who, player, words);
         else
-            game.ChatRooms.SendToAll(who, Sentence(group, ChatRooms.World, player));
+            game.ChatRooms.SendToAll(who, words);
     }
 
     /// <summary>The neighbour on the other side of a battle.</summary>
@@ -100,9 +108,9 @@ public sealed partial class NeighbourLife
             return;
         PlanOnce(Grumble, 20, 90, target.Account, raider.Account, stars);
         if (stars > 0)
-            OfferLater(raider, 600);
-        if (rises || stars == 3)
-            CheerFor(raider, rises);
+            PlanOnce(Offer, 600, 660, whom: raider.Account);
+        if (rises || stars == 3 && dice.Next(CheerEvery) == 0)
+            CheerFor(raider, target, rises);
     }
 
     void SayAfterRaid(Errand errand) => SayTo(game.Players.Peek(errand.Who)!, game.Players.Peek(errand.Whom)!, $"talk_raid_{errand.More}");

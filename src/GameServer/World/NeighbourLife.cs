@@ -18,6 +18,9 @@ public sealed partial class NeighbourLife
     /// </summary>
     const double MaxSecondsAhead = 32 * Day;
 
+    /// <summary>Longer than any evening, and shorter than the time until the next one.</summary>
+    const double EveningSeconds = 12 * 3600;
+
     readonly Game game;
     readonly Random dice;
     readonly List<Errand> planned = [];
@@ -107,12 +110,14 @@ public sealed partial class NeighbourLife
     /// <summary>Plans an errand, unless one of the same kind is already planned.</summary>
     void PlanOnce(string what, double min, double max, int who = 0, int whom = 0, int more = 0)
     {
-        if (
-            !planned.Exists(errand => errand.What == what && errand.Whom == whom && (who == 0 || errand.Who == who))
-            && !game.Store.IsPlanned(what, who, whom)
-        )
+        if (!IsPlanned(what, who, whom))
             Plan(what, min, max, who, whom, more);
     }
+
+    /// <param name="who">0 for any neighbour.</param>
+    bool IsPlanned(string what, int who, int whom) =>
+        planned.Exists(errand => errand.What == what && errand.Whom == whom && (who == 0 || errand.Who == who))
+        || game.Store.IsPlanned(what, who, whom);
 
     /// <summary>Neighbours about as strong as a player, different ones each time.</summary>
     IEnumerable<Player> Around(Player player) =>
@@ -140,6 +145,16 @@ public sealed partial class NeighbourLife
             .ToArray();
         return all[dice.Next((all.Length + 1) / 2)];
     }
+
+    /// <summary>
+    /// Whether somebody has said the same in this room in the last few hours. A joke isn't funny twice, so neighbours keep it to
+    /// themselves then.
+    /// </summary>
+    bool WasSaidTonight(ChatRooms.Message words, string room) =>
+        game
+            .Store.Lines(room, ChatRooms.MaxLines)
+            .Select(Json.Parse)
+            .Any(line => line["key"].Text == words.Key && game.Clock.IsRecent(line["date"].Long, EveningSeconds));
 
     /// <summary>One of a group's phrases as text in the reader's language, for letters.</summary>
     string Words(string group, Player reader) => game.Phrases.Text(reader, Any(group), reader.User.Nick);

@@ -50,8 +50,8 @@ public sealed class Neighbours(Game game)
         var free = Free(onlySimulated: false);
         if (free.Count == 0)
             free = Free(onlySimulated: true);
-        var rested = Prefer(free, other => !other.IsShielded);
-        return [.. Prefer(rested, other => other.User.CentreLevel <= reach).Take(6)];
+        var strangers = Strangers(player, Prefer(free, other => !other.IsShielded));
+        return [.. Prefer(strangers, other => other.User.CentreLevel <= reach).Take(6)];
 
         List<Player> Free(bool onlySimulated) =>
             [
@@ -59,6 +59,10 @@ public sealed class Neighbours(Game game)
                     .Where(other => other.Account != last && Raids.ReasonAgainst(other) is null && !IsProtectedFrom(other, player)),
             ];
     }
+
+    /// <summary>Leaves out the player's friends and clan, who don't fight each other unless there is nobody else.</summary>
+    static List<Player> Strangers(Player player, List<Player> others) =>
+        Prefer(others, other => !player.IsFriend(other.Account) && (player.User.ClanId == 0 || player.User.ClanId != other.User.ClanId));
 
     /// <summary>Returns the players who fit, or all of them if nobody does.</summary>
     static List<Player> Prefer(List<Player> players, Predicate<Player> fits) =>
@@ -98,6 +102,9 @@ public sealed class Neighbours(Game game)
     /// <summary>Populates this level.</summary>
     internal void Populate(int level) => factory.PopulateLevel(level);
 
+    /// <summary>Lets a neighbour rise by a level.</summary>
+    internal void Promote(Player neighbour) => factory.Promote(neighbour);
+
     void Populate(int from, int to)
     {
         for (var level = from; level <= to; level++)
@@ -125,7 +132,7 @@ public sealed class Neighbours(Game game)
             if (time < player.Seen || time < player.ShieldEnd || raids == MaxRaids)
                 continue;
             if (raids++ == 0)
-                raiders = [.. Around(player).Take(10)];
+                raiders = [.. Strangers(player, [.. Around(player)]).Take(10)];
             if (raiders.Length > 0)
                 Raid(game.Players.Find(raiders[game.Dice.Next(raiders.Length)].Account)!, player, time);
         }

@@ -43,6 +43,16 @@ public sealed class PlayerFactory(Game game)
             }
         });
 
+    /// <summary>
+    /// Lets a neighbour rise by a level, with a base and an army to match. Somebody new moves in when the old level is next
+    /// populated.
+    /// </summary>
+    public void Promote(Player neighbour)
+    {
+        neighbour.Identity = Identity.OfNeighbour(0, neighbour.Account);
+        Grow(neighbour, neighbour.User.CentreLevel + 1, new Random(neighbour.Account), neighbour.Account);
+    }
+
     /// <summary>Possible names for an account, the best first. Family names are distributed evenly among neighbours.</summary>
     static IEnumerable<string> Names(int account)
     {
@@ -114,7 +124,9 @@ public sealed class PlayerFactory(Game game)
         var user = player.User;
         user.CentreLevel = centre;
         user.Level = centre + 2;
-        player.AddMedals(centre * centre * 12 - 40 + dice.Next(80) + ExtraMedals(player, centre));
+        player.AddMedals(centre * centre * 12 - 40 + dice.Next(80) + ExtraMedals(player, centre) - user.Medals);
+        if (player.IsSimulated)
+            player.Tree["_strength"] = Math.Max(player.Tree["_strength"].Int, user.Medals);
         user.Experience = game.Tables.Levels.ExperienceAt(centre + 2) + dice.Next(50);
         Build(player, centre, plan);
         var caps = player.Caps();

@@ -218,7 +218,8 @@ public sealed class Raids(Game game)
         rest["end"] = game.Clock.Now + RestSeconds;
     }
 
-    void RestoreState(Player neighbour)
+    /// <summary>Gives a neighbour everything back that a raid has cost, once they have rested.</summary>
+    internal void RestoreState(Player neighbour)
     {
         if (neighbour.Tree["_rest"] is not { Exists: true } rest || game.Clock.IsAhead(rest["end"].Double, RestSeconds))
             return;
