@@ -42,9 +42,19 @@ public sealed class BaseTests : IDisposable
     {
         var tables = server.Host.Game.Tables;
         var drawn = tables.NeighbourPlans.SelectMany(plan => tables.Plan(plan.Name)).Select(place => place.Row).Distinct().ToArray();
+        // One of them rises from the first level to the last
+        var grown = server.Host.Neighbour(1, 1).Account;
         for (var centre = 1; centre <= BuildingTable.HighestLevel; centre++)
         {
-            var village = server.Host.Neighbour(centre, 1 + centre % 6).Village();
+            Check(server.Host.Neighbour(centre, 1 + centre % 6).Village());
+            Check(server.Host.Game.Players.Peek(grown)!.Village());
+            if (centre < BuildingTable.HighestLevel)
+                server.Host.Handler.BetweenRequests(players => server.Host.Game.Neighbours.Promote(players.Find(grown)!));
+        }
+        Assert.Equal(BuildingTable.HighestLevel, server.Saved(grown).User.CentreLevel);
+
+        void Check(Json village)
+        {
             var buildings = PlacedBuildings(village);
             var level = village.User.CentreLevel;
             var allowed = tables
