@@ -172,7 +172,7 @@ public sealed partial class UiClan
             hasApplied ? "ui_clan_applied"
             : isClosed ? "ui_clan_closed"
             : "ui_btn_join";
-        // Pressed all the same, the button says what is missing
+        // It can be pressed all the same, and then says why not
         var isReady = viewClanInfo.MemberCount < viewClanInfo.MaxMembers && !LacksMedals(viewClanInfo);
         var join = buttons
             .Button(Lang.Get(words), isReady ? Theme.Green : Theme.Steel, ClanJoin, size: hasApplied ? Theme.Body : Theme.Strong)
