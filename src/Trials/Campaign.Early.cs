@@ -23,9 +23,9 @@ public sealed partial class Campaign
     /// have only paratroopers drop them behind the guns.
     /// </summary>
     public List<EarlyStage> FightEarly(string[] only) =>
-        Fight(only, FightEarly, stage => stage.Row, stage => EarlyArmies.Any(stage.IsOnlyFor));
+        FightTwice(only, FightTooEarly, stage => stage.Row, stage => EarlyArmies.Any(stage.IsOnlyFor));
 
-    List<EarlyStage> FightEarly(Func<Row, bool> isMeant, int rounds)
+    List<EarlyStage> FightTooEarly(Func<Row, bool> isMeant, int rounds)
     {
         var landings = (
             from stage in Enumerable.Range(0, rows.Count)

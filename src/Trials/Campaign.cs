@@ -54,11 +54,11 @@ public sealed partial class Campaign(BalanceModel balance, Battles battles, IRea
     public static bool IsAmong(Row row, string[] only) =>
         only.Length == 0 || only.Contains(row.Text("campaign")) || only.Contains($"{row.Text("campaign")}-{row.Text("stage")}");
 
-    public List<Stage> Fight(string[] only) => Fight(only, Fight, stage => stage.Row, IsExtreme);
+    public List<Stage> Fight(string[] only) => FightTwice(only, FightOnTime, stage => stage.Row, IsExtreme);
 
     /// <summary>Fights all stages, and those with an unclear result again, as often as if only they had been asked for.</summary>
     /// <param name="fight">Fights some of the stages, with this many battles for each way of fighting them.</param>
-    List<T> Fight<T>(string[] only, Func<Func<Row, bool>, int, List<T>> fight, Func<T, Row> rowOf, Func<T, bool> isUnclear)
+    List<T> FightTwice<T>(string[] only, Func<Func<Row, bool>, int, List<T>> fight, Func<T, Row> rowOf, Func<T, bool> isUnclear)
     {
         if (only.Length > 0)
             return fight(row => IsAmong(row, only), Repetitions);
@@ -77,7 +77,7 @@ public sealed partial class Campaign(BalanceModel balance, Battles battles, IRea
     static bool IsExtreme(Stage stage) =>
         Battles.ShareWithAllStars(stage.Watched) > 0.85 || Battles.ShareWithAllStars(stage.Watched.Concat(stage.Led)) < 0.35;
 
-    List<Stage> Fight(Func<Row, bool> isMeant, int rounds)
+    List<Stage> FightOnTime(Func<Row, bool> isMeant, int rounds)
     {
         var landings = (
             from stage in Enumerable.Range(0, rows.Count)

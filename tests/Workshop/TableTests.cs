@@ -15,6 +15,7 @@ public sealed class TableTests
             kind    one of sail oars
             crew    whole per level
             tows?   ids in Boat
+            size?   list of 2 whole
             hint    word
             levels  whole for the workshop
             like?   word for the workshop
@@ -22,6 +23,7 @@ public sealed class TableTests
         ["tables/Boat.txt"] = """
             kind    sail
             levels  3
+            size    4 12
             hint    @boat_hint
             ---
             id  name    crew    tows
@@ -58,6 +60,8 @@ public sealed class TableTests
     [InlineData("Boat", "1 2 3", "1 -2 3", "-2 is below zero")]
     [InlineData("Boat", "2 * 3", "2 ^ 40", "is more than the game can count")]
     [InlineData("Boat", "kind    sail", "kind    Sail", "Sail is none of")]
+    [InlineData("Boat", "4 12", "4 l2", "l2 isn't a number")]
+    [InlineData("Boat", "4 12", "4 12 1", "has 3 values; 2 are needed")]
     [InlineData("Boat", "=2 * 3  0", "=2 * 3  9", "Boat has no row 9")]
     [InlineData("Boat", "@boat_hint", "@boat_hnit", "there is no text boat_hnit")]
     [InlineData("Boat", "name  Nothing", "---", "[unused] can't have rows")]

@@ -45,16 +45,23 @@ public sealed class IconMaker : IMaker
     static Product Make(Portrait portrait)
     {
         var product = new Product();
-        var names = portrait.Names().ToArray();
-        var renderer = SpriteRenderer.Whole(names.Select(one => Modeler.Build(m => portrait.Make(m, one.Nation))));
+        var looks = portrait.Names().Select(one => (one.Name, Model: Modeler.Build(m => portrait.Make(m, one.Nation))));
+        // Nations whose models differ in more than paint are drawn one after the other
+        foreach (var alike in looks.GroupBy(look => look.Model.ShapeKey()))
+            Draw(portrait, [.. alike], product);
+        return product;
+    }
+
+    static void Draw(Portrait portrait, (string Name, Mesh Model)[] looks, Product product)
+    {
+        var renderer = SpriteRenderer.Whole(looks.Select(look => look.Model));
         var size = renderer.Measure(portrait.Yaw, portrait.Pitch);
         var side = portrait.IsLarge ? Large : Small;
         var scale = side * Fill / MathF.Max(size.X, size.Y);
         var bodies = renderer.Draw(scale, LightRig.Studio, portrait.Yaw, portrait.Pitch);
         var shadow = renderer.Shadow(scale / 2, LightRig.Studio, portrait.Yaw, portrait.Pitch);
-        for (var i = 0; i < names.Length; i++)
-            product.Files.Add(($"{names[i].Name}.png", Compose(bodies[i].Crop(margin: 0)!, shadow, side).ToPng()));
-        return product;
+        foreach (var (look, body) in looks.Zip(bodies))
+            product.Files.Add(($"{look.Name}.png", Compose(body.Crop(margin: 0)!, shadow, side).ToPng()));
     }
 
     static Picture Compose(Picture body, Picture shadow, int side)

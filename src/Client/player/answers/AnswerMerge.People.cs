@@ -72,19 +72,16 @@ sealed partial class AnswerMerge
                 line.Nick = answer.User.Nick;
             else if (tree["friends"]["friend_list"].LastOrDefault(friend => friend.Account == line.Account) is { } friend)
                 line.Nick = friend.Nick;
-            ListOf(chat.friendChats, line).Add(line);
+            chat.MessagesWith(line["fr_account_idx"].Int).Add(line);
         }
         foreach (var line in answer["chat_history_clan_friend"])
         {
             line["chat_type"] = "USER";
-            ListOf(chat.clanPrivateChats, line).Add(line);
+            var member = line["fr_account_idx"].Int;
+            if (!chat.clanPrivateChats.TryGetValue(member, out var talk))
+                talk = chat.clanPrivateChats[member] = [];
+            talk.Add(line);
         }
         chat.clanChats.AddRange(answer["chat_history_clan"]);
-    }
-
-    static List<Json> ListOf(Dictionary<int, List<Json>> chats, Json line)
-    {
-        var friend = line["fr_account_idx"].Int;
-        return chats.TryGetValue(friend, out var list) ? list : chats[friend] = [];
     }
 }

@@ -1,11 +1,9 @@
 namespace Foothold.Client;
 
-/// <summary>
-/// The links on cards of units and ships that aren't available yet, to the building, the mission or the shop that provides them.
-/// </summary>
+/// <summary>The links on cards of units and ships that aren't available yet.</summary>
 public sealed partial class UiTotalDeployMent
 {
-    // The destinations of the links on cards that aren't available yet
+    // Where they lead: to whatever provides the unit or ship
     public const int ToBuilding = 0;
     public const int ToIntel = 1;
     public const int ToShop = 2;

@@ -85,12 +85,12 @@ static class FieldSteps
         };
     }
 
-    /// <summary>Attacks the first opponent that the search finds.</summary>
+    /// <summary>Attacks the first opponent that the search finds, once their base can be seen.</summary>
     static void Raid(Play play)
     {
         var raid = qz_pvpbattle.s_instance!;
         raid.EnterFoundPVPBattle(0, 1);
-        play.Until(new(_ => raid.shouldCheckTimer, _ => "Nobody was found."), LoadingTime);
+        play.Until(Stands("preview"), LoadingTime);
         raid.StartFoundPVPBattle();
         play.Until(new(_ => BattleState.Now.isCurrentBattleStarted && IsReady, _ => "The battle hasn't begun."), LoadingTime);
     }

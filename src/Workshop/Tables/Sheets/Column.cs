@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text.RegularExpressions;
 
 namespace Foothold.Workshop.Tables;
 
@@ -6,11 +7,17 @@ namespace Foothold.Workshop.Tables;
 /// What a column may contain, as defined in content/tables/columns.txt: "whole per level", "ids in SpecParts", "text
 /// unit{id}".
 /// </summary>
-public sealed class Column
+public sealed partial class Column
 {
     public const string Any = "*";
 
     readonly string[] choices = [];
+
+    /// <summary>Whether the column holds several values, other than one for each level.</summary>
+    readonly bool isList;
+
+    /// <summary>How many values the list must have; 0 for any number.</summary>
+    readonly int count;
 
     public Column(string name, string kind)
     {
@@ -22,6 +29,12 @@ public sealed class Column
         if (RemoveEnding(" per centre level", ref kind))
             Levels = "20";
         IsUnique = RemoveEnding(" of its own", ref kind);
+        isList = kind.StartsWith("list", StringComparison.Ordinal);
+        if (ListOf().Match(kind) is { Success: true } list)
+        {
+            int.TryParse(list.Groups["count"].Value, CultureInfo.InvariantCulture, out count);
+            kind = list.Groups["kind"].Value;
+        }
         IsPacked = kind == "tree as text";
         var words = kind.Split(' ', 2);
         Kind = words[0];
@@ -59,7 +72,7 @@ public sealed class Column
 
     /// <summary>Converts a value to what the column holds: in a column of lists, "hp dps" is a list of two words.</summary>
     public object Convert(object value) =>
-        Kind == "list" && value is not object[]
+        isList && value is not object[]
             ? Value.Text(value).Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(Value.Read).ToArray()
             : value;
 
@@ -67,12 +80,8 @@ public sealed class Column
     public string? FaultOf(object value, Workbook book) =>
         value switch
         {
-            object[] list
-                when Kind == "list"
-                    && Detail.Length > 0
-                    && list.Length != int.Parse(Detail["of ".Length..], CultureInfo.InvariantCulture) =>
-                $"has {list.Length} values; {Detail["of ".Length..]} are needed",
-            object[] list when Levels is not null || Kind == "list" => list.Select(one => FaultOfOne(one, book))
+            object[] list when count > 0 && list.Length != count => $"has {list.Length} values; {count} are needed",
+            object[] list when Levels is not null || isList => list.Select(one => FaultOfOne(one, book))
                 .FirstOrDefault(fault => fault is not null),
             _ => FaultOfOne(value, book),
         };
@@ -108,6 +117,10 @@ public sealed class Column
         words is [var name] && Array.Find(typeof(BuildingRow).Assembly.GetTypes(), type => type.IsEnum && type.Name == name) is { } list
             ? Enum.GetNames(list)
             : words;
+
+    /// <summary>"list of word", "list of 5 whole". A plain "list" holds anything.</summary>
+    [GeneratedRegex(@"^list of (?:(?<count>\d+) )?(?<kind>.+)$")]
+    private static partial Regex ListOf();
 
     static bool RemoveEnding(string ending, ref string kind)
     {
