@@ -16,8 +16,31 @@ static class Flags
     static readonly SKColor yellow = Theme.Hex(0xFFCE31);
     static readonly SKColor black = Theme.Ink;
 
-    public static Recipe Of(string language) =>
-        Recipe.Of(
+    /// <summary>The stripes of each flag, from top to bottom; in the French one, from left to right.</summary>
+    static readonly Dictionary<string, SKColor[]> stripes = new()
+    {
+        ["kr"] = [white],
+        ["en"] = [blue],
+        ["ch"] = [red],
+        ["tw"] = [red],
+        ["jp"] = [white],
+        ["ru"] = [white, blue, red],
+        ["de"] = [black, red, yellow],
+        ["th"] = [red, white, blue, blue, white, red],
+        ["vi"] = [red],
+        ["id"] = [red, white],
+        ["ms"] = [red, white, red, white, red, white, red, white],
+        ["fr"] = [blue, white, red],
+        ["es"] = [red, yellow, yellow, red],
+        ["fa"] = [green, white, red],
+        ["ar"] = [green, white, black],
+    };
+
+    public static Recipe Of(string language)
+    {
+        if (!stripes.ContainsKey(language))
+            throw new InvalidDataException($"Flags.cs has no flag for the language \"{language}\".");
+        return Recipe.Of(
             language,
             static (canvas, area, language) =>
             {
@@ -28,31 +51,14 @@ static class Flags
                 canvas.Fill(cloth.Inset(-3), Radius + 3, Theme.Flat(Theme.Ink));
                 using (var edge = new SKRoundRect(cloth, Radius))
                     canvas.ClipRoundRect(edge, antialias: true);
-                DrawStripes(
-                    canvas,
-                    language == "fr",
-                    language switch
-                    {
-                        "ru" => [white, blue, red],
-                        "de" => [black, red, yellow],
-                        "th" => [red, white, blue, blue, white, red],
-                        "id" => [red, white],
-                        "fr" => [blue, white, red],
-                        "es" => [red, yellow, yellow, red],
-                        "ms" => [red, white, red, white, red, white, red, white],
-                        "fa" => [green, white, red],
-                        "ar" => [green, white, black],
-                        "en" => [blue],
-                        "kr" or "jp" => [white],
-                        _ => [red],
-                    }
-                );
+                DrawStripes(canvas, language == "fr", stripes[language]);
                 DrawEmblem(canvas, language);
                 Theme.Edge(canvas, cloth, Radius, 3, SKColors.White.Fade(.35f));
                 canvas.Restore();
             },
             3
         );
+    }
 
     static void DrawStripes(SKCanvas canvas, bool upright, SKColor[] colours)
     {

@@ -3,14 +3,7 @@ namespace Foothold.Client;
 /// <summary>The list of languages. A change is sent to the server and restarts the game.</summary>
 public sealed partial class UiOption
 {
-    public sealed record LangDefine(Lang.DeviceLanguage m_language, Recipe m_nation, string m_text);
-
-    // csharpier-ignore
-    static readonly string[] names =
-    [
-        "한국어", "English", "繁體中文", "简体中文", "日本語", "Русский", "Deutsch", "ไทย", "Tiếng Việt", "Bahasa Indonesia",
-        "Bahasa Melayu", "Français", "Español", "فارسی", "العربية",
-    ];
+    public sealed record LangDefine(DeviceLanguage m_language, Recipe m_nation, string m_text);
 
     static readonly Template languageEntry = new(
         "UI_2/LanguageItem",
@@ -27,10 +20,12 @@ public sealed partial class UiOption
 
     public readonly LangDefine[] m_langDefines =
     [
-        .. Lang.s_deviceLanguage.Select((language, i) => new LangDefine(language.Key, Flags.Of(language.Value), names[i])),
+        .. Languages
+            .All.OrderBy(language => language.Device)
+            .Select(language => new LangDefine(language.Device, Flags.Of(language.Code), language.Name)),
     ];
 
-    static Lang.DeviceLanguage CurrentLanguage => Lang.GetDeviceLanguageEnum(TFUtil.GetOptionData().language);
+    static DeviceLanguage CurrentLanguage => Lang.GetDeviceLanguageEnum(TFUtil.GetOptionData().language);
 
     void BuildLanguages()
     {
@@ -42,7 +37,7 @@ public sealed partial class UiOption
             entry.Name = "nation btn " + language.m_text;
             entry.Require<Button>().Clicked += () => ChooseLang(index);
             entry[0].Require<Surface>().Recipe = language.m_nation;
-            if (language.m_language is Lang.DeviceLanguage.Unknown or Lang.DeviceLanguage.Arabic)
+            if (language.m_language is DeviceLanguage.Unknown or DeviceLanguage.Arabic)
                 TFUtil.SetUiText(entry[1].Require<Label>(), language.m_text, true, true);
             else
                 entry[1].Require<Label>().Text = language.m_text;

@@ -3,67 +3,15 @@ namespace Foothold.Client;
 /// <summary>Finds the game's language for the one that the device reports.</summary>
 public sealed partial class Lang
 {
-    public enum DeviceLanguage
-    {
-        Korean,
-        English,
-        ChineseTraditional,
-        ChineseSimplified,
-        Japanese,
-        Russian,
-        German,
-        Thai,
-        Vietnamese,
-        Indonesian,
-        Malay,
-        French,
-        Spanish,
-        Unknown,
-        Arabic,
-        Chinese,
-        Other,
-    }
+    public static readonly IReadOnlyDictionary<DeviceLanguage, string> s_deviceLanguage = new OrderedDictionary<DeviceLanguage, string>(
+        Languages.All.OrderBy(language => language.Device).Select(language => KeyValuePair.Create(language.Device, language.Code))
+    );
 
-    public static readonly IReadOnlyDictionary<DeviceLanguage, string> s_deviceLanguage = new OrderedDictionary<DeviceLanguage, string>
-    {
-        [DeviceLanguage.Korean] = "kr",
-        [DeviceLanguage.English] = "en",
-        [DeviceLanguage.ChineseTraditional] = "tw",
-        [DeviceLanguage.ChineseSimplified] = "ch",
-        [DeviceLanguage.Japanese] = "jp",
-        [DeviceLanguage.Russian] = "ru",
-        [DeviceLanguage.German] = "de",
-        [DeviceLanguage.Thai] = "th",
-        [DeviceLanguage.Vietnamese] = "vi",
-        [DeviceLanguage.Indonesian] = "id",
-        [DeviceLanguage.Malay] = "ms",
-        [DeviceLanguage.French] = "fr",
-        [DeviceLanguage.Spanish] = "es",
-        [DeviceLanguage.Unknown] = "fa",
-        [DeviceLanguage.Arabic] = "ar",
-    };
-
-    /// <summary>Returns the language for the device's code. Farsi is reported as undetermined.</summary>
-    public static DeviceLanguage OfDevice(string language) =>
-        language switch
-        {
-            "ko" => DeviceLanguage.Korean,
-            "en" => DeviceLanguage.English,
-            "zh-Hant" => DeviceLanguage.ChineseTraditional,
-            "zh-Hans" => DeviceLanguage.ChineseSimplified,
-            "ja" => DeviceLanguage.Japanese,
-            "ru" => DeviceLanguage.Russian,
-            "de" => DeviceLanguage.German,
-            "th" => DeviceLanguage.Thai,
-            "vi" => DeviceLanguage.Vietnamese,
-            "id" => DeviceLanguage.Indonesian,
-            "ms" => DeviceLanguage.Malay,
-            "fr" => DeviceLanguage.French,
-            "es" => DeviceLanguage.Spanish,
-            Device.Undetermined => DeviceLanguage.Unknown,
-            "ar" => DeviceLanguage.Arabic,
-            _ => DeviceLanguage.Other,
-        };
+    /// <summary>Returns the language for the device's tag. Farsi is reported as undetermined.</summary>
+    public static DeviceLanguage OfDevice(string tag) =>
+        tag == Device.Undetermined
+            ? DeviceLanguage.Unknown
+            : Array.Find(Languages.All, language => language.Tag == tag)?.Device ?? DeviceLanguage.Other;
 
     static DeviceLanguage Normalize(DeviceLanguage language) =>
         language == DeviceLanguage.Chinese ? DeviceLanguage.ChineseSimplified : language;

@@ -33,16 +33,7 @@ public sealed partial class Lang : Component
         set
         {
             World.Current.Of<GameState>().langCode = value;
-            World.Current.Language = Language.Of(
-                value switch
-                {
-                    "kr" => "ko",
-                    "jp" => "ja",
-                    "ch" => "zh-Hans",
-                    "tw" => "zh-Hant",
-                    _ => value,
-                }
-            );
+            World.Current.Language = Language.Of(Array.Find(Languages.All, language => language.Code == value)?.Tag ?? value);
         }
     }
 
