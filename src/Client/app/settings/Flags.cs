@@ -17,7 +17,7 @@ static class Flags
     static readonly SKColor black = Theme.Ink;
 
     /// <summary>The stripes of each flag, from top to bottom; in the French one, from left to right.</summary>
-    static readonly Dictionary<string, SKColor[]> stripes = new()
+    static readonly IReadOnlyDictionary<string, SKColor[]> stripes = new Dictionary<string, SKColor[]>
     {
         ["kr"] = [white],
         ["en"] = [blue],

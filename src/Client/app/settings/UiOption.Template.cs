@@ -167,7 +167,14 @@ public sealed partial class UiOption
     {
         languageLayer = this.Group("Languages").Object;
         var window = languageLayer.Window(Window.Medium, Lang.Get("ui_option_language"), Close);
-        languageListContent = window.Page.Grid(0, 132, 18, columns: 3).Fill(24, 24, 24, 24).Object;
+        languageListContent = window.Page.Scroll(name: "List").Fill().Object[0];
+        languageListContent.Add<Grid>(grid =>
+        {
+            grid.Cell = new(0, 132);
+            grid.Spacing = new(18);
+            grid.Columns = 3;
+            grid.Padding = new(24);
+        });
 
         void Close()
         {

@@ -22,7 +22,12 @@ static partial class TextLaws
             "everything is said in every language",
             balance =>
                 from line in balance.Book.Texts.Untranslated()
-                select $"{line.Place}: {line.Key} is still English in {string.Join(", ", line.Languages)}"
+                group line by (File: line.Place.Split(':')[0], Languages: string.Join(", ", line.Languages)) into lines
+                let first = lines.First()
+                let more = lines.Count() - 1
+                select more == 0
+                    ? $"{first.Place}: {first.Key} is still English in {lines.Key.Languages}"
+                    : $"{first.Place}: {first.Key} and {more} more are still English in {lines.Key.Languages}"
         )
         {
             IsReminder = true,

@@ -31,7 +31,7 @@ public sealed partial class Texts
             var file = new TextFile(path, text);
             faults.AddRange(file.Faults);
             if (language != Shared && !Languages.Codes.Contains(language))
-                faults.Add($"{path}:1: the game has no language \"{language}\"");
+                faults.Add($"{path}:1: src/Rules/Languages.cs has no language \"{language}\"");
             if (!languages.TryGetValue(language, out var lines))
                 lines = languages[language] = [];
             foreach (var line in file.Lines)
