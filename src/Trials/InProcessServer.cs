@@ -7,7 +7,9 @@ namespace Foothold.Trials;
 public sealed class InProcessServer : IDisposable
 {
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("foothold-trials-");
-    readonly LocalServer server;
+    readonly Func<int, LocalServer> start;
+    readonly FrozenTime time = new();
+    LocalServer server;
     int requestCount;
 
     /// <param name="content">The folder with the finished content.</param>
@@ -15,18 +17,34 @@ public sealed class InProcessServer : IDisposable
     public InProcessServer(string content, int luck)
     {
         var link = LinkSettings.Read(Path.Combine(content, "settings", "link.json"));
-        server = new(
-            link,
-            new(Path.Combine(content, "tables"), link.DataPassphrase),
-            folder.FullName,
-            0,
-            new FrozenTime(),
-            luck,
-            ThrowProblem
-        );
+        var tables = new TableShelf(Path.Combine(content, "tables"), link.DataPassphrase);
+        start = seed => new(link, tables, folder.FullName, 0, time, seed, ThrowProblem);
+        server = start(luck);
     }
 
     public Game Game => server.Game;
+
+    /// <summary>Closes the server, and opens it again at a later time.</summary>
+    /// <param name="at">In Unix seconds.</param>
+    /// <param name="luck">The seed for what happens then.</param>
+    public void Reopen(double at, int luck)
+    {
+        server.Dispose();
+        time.Now = DateTimeOffset.FromUnixTimeSeconds((long)at);
+        server = start(luck);
+    }
+
+    /// <summary>Lets time pass while the server is open, so that the neighbours live.</summary>
+    public void Live(double seconds)
+    {
+        // Whether they act a few seconds later makes no difference to what the player experiences
+        const double Step = 15;
+        for (; seconds > 0; seconds -= Step)
+        {
+            Game.Clock.Skip(Math.Min(Step, seconds));
+            server.Live();
+        }
+    }
 
     static void ThrowProblem(string what, Exception? cause) => throw new InvalidDataException($"The server complains: {what} {cause}");
 
@@ -48,12 +66,14 @@ public sealed class InProcessServer : IDisposable
     }
 
     /// <summary>
-    /// A clock that stands still, because only the server's own clock is put forward. It shows the beginning of a month, so that no
-    /// season ends within two weeks.
+    /// A clock that stands still while the server is open, because only the server's own clock is put forward. It begins with a
+    /// month, so that no season ends within two weeks.
     /// </summary>
     sealed class FrozenTime : TimeProvider
     {
-        public override DateTimeOffset GetUtcNow() => new(2026, 5, 1, 0, 0, 0, TimeSpan.Zero);
+        public DateTimeOffset Now { get; set; } = new(2026, 5, 1, 0, 0, 0, TimeSpan.Zero);
+
+        public override DateTimeOffset GetUtcNow() => Now;
 
         public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
     }

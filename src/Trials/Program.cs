@@ -1,16 +1,17 @@
 using Foothold.Trials;
 using Foothold.Workshop.Making;
 
-// trials [hour|weeks|raids|campaign|early]: tests the balance
+// trials [hour|weeks|months|raids|campaign|early]: tests the balance
 const string Finished = "out/content";
 
-if (args is not ([] or ["hour" or "weeks"] or ["raids" or "campaign" or "early", ..]))
+if (args is not ([] or ["hour" or "weeks" or "months"] or ["raids" or "campaign" or "early", ..]))
 {
     Console.WriteLine(
         """
         trials                  all of this, in this order
         trials hour             what a new player pays for during the tutorial
         trials weeks            two weeks of ordinary players on the real server
+        trials months           three months of evenings on the real server, which is closed in between
         trials raids [7 12]     real battles against neighbours; only on these levels
         trials campaign [2 3-1] real battles for the stages; only in these campaigns or stages, and three times as many in each
         trials early [2 3-1]    real battles for the same stages, with weaker armies of one kind or of several

@@ -16,7 +16,7 @@ public sealed partial class Report(BalanceModel balance, string content, TextWri
     readonly ConcurrentDictionary<(string Nation, int Luck, bool Saves), SimulatedPlayer> known = [];
 
     /// <summary>Writes the report, and returns whether everything is as it should be.</summary>
-    /// <param name="part">Only this part: "hour", "weeks", "raids", "campaign" or "early"; null for all.</param>
+    /// <param name="part">Only this part: "hour", "weeks", "months", "raids", "campaign" or "early"; null for all.</param>
     /// <param name="only">Only these levels of the raids, or these campaigns or stages; empty for all.</param>
     public bool Write(string? part, string[] only)
     {
@@ -24,6 +24,8 @@ public sealed partial class Report(BalanceModel balance, string content, TextWri
             WriteFirstHour();
         if (part is null or "weeks")
             WriteWeeks();
+        if (part is null or "months")
+            WriteMonths();
         if (part is null or "raids")
             WriteRaids([.. only.Select(ReadLevel)]);
         if (part is null or "campaign")

@@ -66,7 +66,7 @@ public sealed partial class SimulatedPlayer
     {
         var fight = new Fight(Tables, Me, defender, DispatchSquads(), dice);
         fight.Play(seconds);
-        Clock.Skip(seconds);
+        Wait(seconds);
         return fight.Report();
     }
 

@@ -80,8 +80,11 @@ public sealed partial class SimulatedPlayer
         idleSessions = News.Count > 0 && orders == 0 && Me.FreeBuilders > 0 ? idleSessions + 1 : 0;
         LongestIdleRun = Math.Max(LongestIdleRun, idleSessions);
         News.Add(news);
-        if (News.Count % hours.Length == 0)
-            EndDay();
+        if (News.Count % hours.Length != 0)
+            return;
+        EndDay();
+        if (playsEvenings)
+            LookBack();
     }
 
     void EndDay()

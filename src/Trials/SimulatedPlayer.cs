@@ -10,7 +10,8 @@ public sealed partial class SimulatedPlayer : IDisposable
 {
     const double Hour = 3600;
     const double Day = 24 * Hour;
-    static readonly double[] hours = [8, 10.5, 13, 16, 19, 21.5];
+    static readonly double[] allDay = [8, 10.5, 13, 16, 19, 21.5];
+    static readonly double[] evening = [18, 18.25, 18.5, 18.75, 19, 19.25];
 
     /// <summary>The refusals for players who are too early or too poor. Any other refusal is a bug in the caller.</summary>
     static readonly HashSet<ResultCode> notYet =
@@ -32,18 +33,30 @@ public sealed partial class SimulatedPlayer : IDisposable
     readonly BalanceModel balance;
     readonly string nation;
     readonly bool saves;
+    readonly bool playsEvenings;
+    readonly double[] hours;
     readonly Random dice;
-    readonly double begin;
+    double begin;
     readonly int account;
     string session = "";
 
     /// <param name="luck">The seed for random numbers, which gives each player different luck.</param>
     /// <param name="saves">Whether the player spends gems only on builders.</param>
-    public SimulatedPlayer(BalanceModel balance, string content, string nation, int luck = 1, bool saves = false)
+    /// <param name="playsEvenings">Whether the player has all sessions in the evening, and closes the game afterwards.</param>
+    public SimulatedPlayer(
+        BalanceModel balance,
+        string content,
+        string nation,
+        int luck = 1,
+        bool saves = false,
+        bool playsEvenings = false
+    )
     {
         this.balance = balance;
         this.nation = nation;
         this.saves = saves;
+        this.playsEvenings = playsEvenings;
+        hours = playsEvenings ? evening : allDay;
         stages = Campaign.Rows(balance);
         dice = new(luck);
         server = new(content, luck);
@@ -101,8 +114,14 @@ public sealed partial class SimulatedPlayer : IDisposable
     void Play()
     {
         var turn = News.Count % hours.Length;
-        Clock.Skip(begin + (Today - 1) * Day + hours[turn] * Hour - Clock.Now);
+        var time = begin + (Today - 1) * Day + hours[turn] * Hour;
+        if (playsEvenings && turn == 0)
+            server.Reopen(time, dice.Next());
+        else
+            Wait(time - Clock.Now);
         SignIn();
+        if (playsEvenings)
+            MeetOthers();
         Collect();
         EquipSquads();
         // A lost stage is tried again in the next session: without raids there would be no gold for another army
@@ -124,6 +143,15 @@ public sealed partial class SimulatedPlayer : IDisposable
         TrainGuards();
         SendFreighters();
         EndSession(orders);
+    }
+
+    /// <summary>Lets time pass. The neighbours only live if the player would notice.</summary>
+    void Wait(double seconds)
+    {
+        if (playsEvenings)
+            server.Live(seconds);
+        else
+            Clock.Skip(seconds);
     }
 
     /// <summary>Completes finished lessons, and collects from the mines, the mail and the freighter.</summary>
