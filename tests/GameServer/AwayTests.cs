@@ -45,9 +45,15 @@ public sealed class AwayTests : IDisposable
             // At most half of the gold is lost, and the reports account for it
             Assert.InRange(before - player.User.Gold, 0, Math.Min(before / 2, reports.Sum(report => report["stolen_res_0"].Int)));
             // Mines are as full as they can be since the last raid
+            var row = server.Host.Game.Tables.Buildings[GoldMine];
             Assert.All(
                 player.Tree.Buildings.Where(one => one.BuildingType == GoldMine),
-                mine => Assert.InRange(mine.LastUpdate, 0, reports.Max(report => report["reg_date"].Long))
+                mine =>
+                {
+                    var hours = (mine.LastUpdate - reports.Max(report => report["reg_date"].Long)) / 3600;
+                    var room = row.OwnCapacity.At(mine.Level - 1);
+                    Assert.InRange(mine.StoredAmount, Math.Min(room, hours * row.HourlyOutput.At(mine.Level - 1)), room);
+                }
             );
             raids += reports.Length;
             defended += reports.Count(report => report.Stars == 0);

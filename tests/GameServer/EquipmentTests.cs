@@ -1,5 +1,6 @@
 using Foothold.Rules;
 using Xunit;
+using static Foothold.Rules.BuildingId;
 
 namespace Foothold.Tests;
 
@@ -115,5 +116,54 @@ public sealed class EquipmentTests : IDisposable
         );
         Assert.Equal(["1", "3"], player.Last["del_user_equip_parts"].Select(gone => gone.Text));
         Assert.NotEqual(0, player.Do("/Parts/EquipSynth", ("equip_parts_idx", 4)));
+    }
+
+    /// <summary>Otherwise one piece, carried from mine to mine before each harvest, would work for all of them.</summary>
+    [Theory]
+    [InlineData("/Building/SlotEquip", GoldMine)]
+    [InlineData("/Parts/EquipUpgrade", GoldMine)]
+    [InlineData("/Building/Upgrade", GoldMine)]
+    [InlineData("/Building/Upgrade", CommandCentre)]
+    public void What_raises_the_output_of_a_mine_counts_from_then_on(string change, int building)
+    {
+        var mine = player.Building(GoldMine).UniqueId;
+        var secondShift = server.Host.Game.Tables.EquipParts.First(row => row.statusList[0].Contains("increaseoutput"));
+        SetItems(secondShift.id, 1, secondShift.maxlv / 2);
+        server.Change(
+            player,
+            home =>
+            {
+                home.Buildings.First(one => one.BuildingType == CommandCentre).Level = 3;
+                home.EarnGems(1000);
+            }
+        );
+        if (change == "/Parts/EquipUpgrade")
+            Assert.Equal(0, player.Do("/Building/SlotEquip", ("bd_idx", mine), ("slot_index", 0), ("equip_parts_idx", 1)));
+        HarvestAfterHours(() => { });
+        var usual = HarvestAfterHours(() => { });
+        var unchanged = HarvestAfterHours(() =>
+            Assert.Equal(
+                0,
+                player.Do(
+                    change,
+                    ("bd_idx", player.Building(building).UniqueId),
+                    ("slot_index", 0),
+                    ("equip_parts_idx", 1),
+                    ("transform_spec_id", -1),
+                    ("is_cash", change == "/Building/Upgrade" ? 2 : 1)
+                )
+            )
+        );
+        Assert.InRange(unchanged, usual - 1, usual + 1);
+        Assert.True(HarvestAfterHours(() => { }) > usual + 1);
+
+        int HarvestAfterHours(Action first)
+        {
+            server.Host.Game.Clock.Skip(4 * 3600);
+            first();
+            server.Change(player, home => home.User.Gold = 0);
+            Assert.Equal(0, player.Do("/Building/Harvest_v1", ("bd_idx", mine)));
+            return player.User.Gold;
+        }
     }
 }

@@ -42,26 +42,25 @@ public sealed partial class Player
     }
 
     /// <summary>
-    /// Finishes all building work whose time is up, and counts the guards who have arrived. This needs no request: the game
-    /// does the same on its side.
+    /// Finishes all building work whose time is up, and counts the guards who have arrived and what the mines have produced. This
+    /// needs no request: the game does the same on its side.
     /// </summary>
     public void Settle() => Settle(game.Clock.Now);
 
     public void Settle(double until)
     {
         foreach (var building in Buildings)
+            if (BeginsNow(building) || CountArrivals(building, until))
+                AddNews("building", building.UniqueId);
+        var finished = Buildings.Where(building => building.ActionState == ActState.Building && building.ActionEnd <= until);
+        foreach (var building in finished.OrderBy(building => building.ActionEnd).ToArray())
         {
-            if (BeginsNow(building))
-                AddNews("building", building.UniqueId);
-            if (building.ActionState == ActState.Building && building.ActionEnd <= until)
-            {
-                FinishBuilding(building);
-                AddNews("building", building.UniqueId);
-                AddNews("built", building.UniqueId);
-            }
-            else if (CountArrivals(building, until))
-                AddNews("building", building.UniqueId);
+            CountOutput(building.ActionEnd);
+            FinishBuilding(building);
+            AddNews("building", building.UniqueId);
+            AddNews("built", building.UniqueId);
         }
+        CountOutput(until);
         foreach (var file in tree.SpyFiles)
             BeginNow(file, "spy_s_dt", "spy_e_dt");
     }
@@ -107,8 +106,6 @@ public sealed partial class Player
             User.CentreLevel = level;
             Reach(Deed.command_centre, level);
         }
-        if (row.ex_type == exType.RES && level == 1)
-            building.LastUpdate = game.Clock.Second;
         GainExperience(row.Experience(level));
         UnlockFor(row.ex_type);
     }

@@ -26,6 +26,20 @@ public sealed partial class Player
         );
     }
 
+    /// <summary>
+    /// Stores what the mines have produced so far. Whatever changes their output afterwards, such as equipment or a new level,
+    /// only counts from then on.
+    /// </summary>
+    void CountOutput(double until)
+    {
+        var second = (long)until;
+        foreach (var mine in Of(exType.RES).Where(mine => mine.LastUpdate < second))
+        {
+            mine.StoredAmount = Produced(mine, second);
+            mine.LastUpdate = second;
+        }
+    }
+
     /// <summary>How much the whole equipment of a building or a kind of soldier adds to a value.</summary>
     /// <param name="slots">The prefix of its slot fields: "eq" or "equip_idx".</param>
     public float EquipmentBonus(Json wearer, string slots, EquipmentTable.Status status)

@@ -126,8 +126,11 @@ public class BuildingRow : ArmedRow
     }
 
     /// <summary>The building whose level limits this one's.</summary>
-    public exType LimitingBuilding =>
-        ex_type switch
+    public exType LimitingBuilding => LimitOf(ex_type);
+
+    /// <summary>The kind of building whose level limits that of another kind.</summary>
+    public static exType LimitOf(exType kind) =>
+        kind switch
         {
             exType.SYD => exType.HAR,
             exType.TRN => exType.AIR,

@@ -66,10 +66,12 @@ public sealed class BalanceModel
         var reference = (int)building.ReferenceLevels[level - 1];
         if (reference == 0)
             return (int)building.PayingCentre[level - 1];
-        return building.Reference is [BuildingId.NavalBase]
-            ? (int)Buildings[BuildingId.NavalBase].ReferenceLevels[reference - 1]
-            : reference;
+        return LimitOf(building) is { Id: BuildingId.NavalBase } harbour ? (int)harbour.ReferenceLevels[reference - 1] : reference;
     }
+
+    /// <summary>The building whose level limits that of another one.</summary>
+    public BuildingKind LimitOf(BuildingKind building) =>
+        Of($"{BuildingRow.LimitOf(Enum.Parse<BuildingTable.exType>(building.Kind))}").First();
 
     /// <summary>The highest level that a command centre allows.</summary>
     public int HighestLevel(BuildingKind building, int centre) =>

@@ -137,10 +137,10 @@ static class BuildingLaws
             balance =>
                 from building in balance.Buildings
                 where building.Reference.Length > 0 && building.ReferenceLevels.Length > 0
-                let highest = balance.Buildings[building.Reference[0]].Levels
-                where building.ReferenceLevels.Max() > highest
+                let limit = balance.LimitOf(building)
+                where building.ReferenceLevels.Max() > limit.Levels
                 select building.Row.Fault(
-                    $"refLv needs level {building.ReferenceLevels.Max()} of building {building.Reference[0]}, which has {highest}"
+                    $"refLv needs level {building.ReferenceLevels.Max()} of building {limit.Id}, which has {limit.Levels}"
                 )
         ),
         new(
@@ -151,8 +151,8 @@ static class BuildingLaws
                 where
                     building.Reference.Length > 0
                     && building.Kind != "TRN"
-                    && building.ReferenceLevels[0] is > 1 and <= BalanceModel.MaxLevel
-                    && building.Allowed[(int)building.ReferenceLevels[0] - 2] > 0
+                    && balance.RequiredCentre(building, 1) is > 1 and <= BalanceModel.MaxLevel and var centre
+                    && balance.Allowed(building, centre - 1) > 0
                 select building.Row.Fault("refCount allows it before refLv does")
         ),
         new(
