@@ -234,7 +234,7 @@ sealed partial class Fight
         else if (fighter.Foe is { } aim)
             Hurt(FoesOf(fighter), aim, weapon, fighter.Level);
         else
-            Hurt(fighter.Aim!, weapon.Damage(fighter.Level, null));
+            Hurt(fighter.Aim!, weapon.Damage(fighter.Level, fighter.Aim!.Row.attribute));
     }
 
     /// <summary>

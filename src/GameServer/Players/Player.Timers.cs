@@ -50,8 +50,12 @@ public sealed partial class Player
     public void Settle(double until)
     {
         foreach (var building in Buildings)
-            if (BeginsNow(building) || CountArrivals(building, until))
+        {
+            if (BeginsNow(building))
                 AddNews("building", building.UniqueId);
+            if (CountArrivals(building, until))
+                AddNews("building", building.UniqueId);
+        }
         var finished = Buildings.Where(building => building.ActionState == ActState.Building && building.ActionEnd <= until);
         foreach (var building in finished.OrderBy(building => building.ActionEnd).ToArray())
         {

@@ -1,0 +1,64 @@
+namespace Foothold.Workshop.Tables;
+
+/// <summary>What ships can do to a command centre of their own level on their own.</summary>
+static class Bombardment
+{
+    /// <summary>More energy than a fleet has, because a few buildings fall beside the command centre. Measured in battles.</summary>
+    const double Energy = 1.15;
+
+    /// <summary>More casts of one skill than any fleet can pay for.</summary>
+    const int MaxCasts = 20;
+
+    /// <summary>
+    /// The part of a command centre's hit points that the best fleet of its level can take. All skills count with their last level,
+    /// because rich players can buy it early.
+    /// </summary>
+    public static double Damage(BalanceModel balance, int centre)
+    {
+        var target = balance.Buildings[BuildingId.CommandCentre];
+        var yard = balance.HighestLevel(balance.Buildings[BuildingId.Shipyard], centre);
+        var harbour = balance.Buildings[BuildingId.NavalBase];
+        var berths = (int)harbour.UnitCapacity[balance.HighestLevel(harbour, centre) - 1];
+        // Agents also learn how to build the other nation's ships
+        var ships = balance.Ships.Where(ship => ship.Numbers("maxLv")[0] <= yard).ToArray();
+        var casts = balance.Rows("SpecSkill").ToDictionary(skill => skill.Whole("id"), skill => Casts(skill, target).ToArray());
+        return Fleets(ships, Math.Min(berths, ships.Length)).Max(fleet => Damage(fleet, yard, casts)) / target.Health[centre - 1];
+    }
+
+    /// <summary>Every choice of some of these ships.</summary>
+    static IEnumerable<Row[]> Fleets(Row[] ships, int count) =>
+        count == 1
+            ? ships.Select(ship => new[] { ship })
+            : ships.SelectMany((ship, at) => Fleets(ships[(at + 1)..], count - 1).Select(others => (Row[])[ship, .. others]));
+
+    /// <summary>Spends a fleet's energy on the casts that do most for their price.</summary>
+    static double Damage(Row[] fleet, int yard, Dictionary<int, (double Damage, double Price)[]> casts)
+    {
+        var energy = Energy * fleet.Sum(ship => ship.Numbers("engergy")[ship.Numbers("maxLv").Count(needed => needed <= yard) - 1]);
+        var damage = 0.0;
+        var skills = fleet.SelectMany(ship => ship.Ids("enskills")).Distinct();
+        foreach (var cast in skills.SelectMany(skill => casts[skill]).OrderByDescending(cast => cast.Damage / cast.Price))
+        {
+            var part = Math.Min(1, energy / cast.Price);
+            damage += part * cast.Damage;
+            energy -= part * cast.Price;
+        }
+        return damage;
+    }
+
+    /// <summary>What each cast of a skill does to a target on which it is centred, and its price.</summary>
+    static IEnumerable<(double Damage, double Price)> Casts(Row skill, BuildingKind target)
+    {
+        if (skill.Numbers("damageShot") is not [.., var shot] || skill.Text("skillType") != "Attack")
+            yield break;
+        var shots = skill.Number("shootNum");
+        // Planes drop theirs in a row, which is longer than the target
+        var row = target.Cells[1] + 2 * skill.Number("damageRange");
+        if (skill.Text("weaponType") == nameof(WeaponType.AirStrike))
+            shots = Math.Min(shots, Math.Floor(row / Math.Max(1, skill.Number("targetRange"))));
+        var damage = shots * shot * (target.Row.Text("attribute") == "Ac" ? skill.Number("toAC") : 1);
+        var prices = Array.ConvertAll(Value.List(skill.Get("costPenalty")).ToArray(), Value.Number);
+        for (var cast = 0; cast < MaxCasts; cast++)
+            yield return (damage, prices[Math.Min(cast, prices.Length - 1)]);
+    }
+}
