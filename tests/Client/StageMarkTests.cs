@@ -51,9 +51,7 @@ public sealed class StageMarkTests : IDisposable
         client.User.data!.Campaign = Json.NewArray(
             CampaignStage
                 .Of(1)
-                .Select(stage =>
-                    Json.Parse($$"""{"story": 1, "stage": {{stage.Number}}, "combined": {{stage.Key}}, "clear_yn": "Y"}""")
-                )
+                .Select(stage => Json.Parse($$"""{"story": 1, "stage": {{stage.Number}}, "combined": {{stage.Key}}, "clear_yn": "Y"}"""))
         );
         client.User.data.Campaign[^1]["clear_yn"] = isLastWon;
         Assert.Equal(isComplete, UI_CampaignScrollItem.Count(1).IsComplete);

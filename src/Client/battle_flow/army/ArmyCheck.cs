@@ -6,7 +6,7 @@ static class ArmyCheck
     sealed class SessionState
     {
         /// <summary>The price of the soldiers who were missing when the player last wanted to fight.</summary>
-        public int known;
+        public int knownLosses;
     }
 
     /// <summary>
@@ -40,10 +40,10 @@ static class ArmyCheck
         // The tutorial takes care of the army itself
         if (qz_tutorialmanager.isTutorialRunning)
             return false;
-        ref var known = ref Session.Now.Of<SessionState>().known;
-        var missing = VillageMain.instance!.CheckReStore();
-        var areNew = missing > 0 && missing != known;
-        known = missing;
+        var state = Session.Now.Of<SessionState>();
+        var losses = VillageMain.instance!.CheckReStore();
+        var areNew = losses > 0 && losses != state.knownLosses;
+        state.knownLosses = losses;
         return areNew;
     }
 

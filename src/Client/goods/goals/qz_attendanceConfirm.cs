@@ -15,9 +15,9 @@ public sealed class qz_attendanceConfirm : Component, ILeavable
 
     public Image targetImage = null!;
     public Label targetCount = null!;
-    Label targetName = null!;
     public OnClose? onClose;
     Label title = null!;
+    Label targetName = null!;
 
     void Build()
     {

@@ -73,13 +73,9 @@ public sealed partial class qz_actionbuttonmanager
                 ud.ShipCompletion(target, -1, 2, Then(target.ForceCompleteLevelup));
                 break;
             case ActState.Building:
-                // The answer will settle the record, which then no longer tells
-                ud.BuildingCompletion(
-                    target,
-                    0,
-                    price,
-                    Then(target.IsConversion ? target.ForceCompleteTransform : target.ForceCompleteLevelup)
-                );
+                // Once the answer has settled the record, it no longer shows whether this was a conversion
+                Action end = target.IsConversion ? target.ForceCompleteTransform : target.ForceCompleteLevelup;
+                ud.BuildingCompletion(target, 0, price, Then(end));
                 break;
             case ActState.Research:
                 WWWHelper.PostQueue(
