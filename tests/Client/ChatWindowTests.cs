@@ -62,6 +62,17 @@ public sealed class ChatWindowTests : IDisposable
                 .Max(row => int.Parse(row.chatcontent!.contents.Split(':')[0]));
     }
 
+    [Fact]
+    public void Players_without_friends_have_nobody_to_write_to()
+    {
+        client.EnterVillage();
+        client.User.data!["friends"]["friend_list"] = Json.NewArray();
+        var window = UI_Manager.inst!.Open<UI_Community>(UI_Community.Template.Path)!;
+        window.SetTab(ChatManager.Private);
+        client.Play(0.5);
+        Assert.False(window.inputFriend.Object.ActiveInTree);
+    }
+
     [Theory]
     [InlineData("MRI", "nick", "Noor", "\"Noor\" has joined the clan.")]
     [InlineData("MUR", "nick", "Noor", "\"Noor\" has left the clan.")]

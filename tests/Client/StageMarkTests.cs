@@ -42,6 +42,21 @@ public sealed class StageMarkTests : IDisposable
         Assert.Equal(["open 2", "open 0 chosen", "locked 0"], [Look(1), Look(2), Look(3)]);
     }
 
+    [Theory]
+    [InlineData("N", false)]
+    [InlineData("Y", true)]
+    public void A_campaign_is_complete_once_its_last_stage_is_won(string isLastWon, bool isComplete)
+    {
+        client.Login();
+        client.User.data!.Campaign = Json.NewArray(
+            CampaignStage
+                .Of(1)
+                .Select(stage => Json.Parse($$"""{"story": 1, "stage": {{stage.Number}}, "combined": {{stage.Key}}, "clear_yn": "Y"}"""))
+        );
+        client.User.data.Campaign[^1]["clear_yn"] = isLastWon;
+        Assert.Equal(isComplete, UI_CampaignScrollItem.Count(1).IsComplete);
+    }
+
     /// <summary>If the marker is far enough above its target, the line leaves the target upwards.</summary>
     [Theory]
     [InlineData(200, 0, -10)]

@@ -396,6 +396,22 @@ public sealed class TouchTests : IDisposable
     }
 
     [Fact]
+    public void Something_that_explains_itself_under_the_mouse_leaves_presses_to_what_contains_it()
+    {
+        var picture = screen.Child("A")!.Put<Tint>("picture").Fill();
+        picture.Object.Add<Control>(control =>
+        {
+            control.OnlyExplains = true;
+            control.Entered += () => notes.Add("explained");
+        });
+        Wait();
+        world.Input.Hover = new(150, 930);
+        Wait();
+        Drag("150,150");
+        Assert.Equal(["over A", "explained", "A"], notes);
+    }
+
+    [Fact]
     public void A_list_follows_the_finger_glides_on_and_springs_back()
     {
         Drag("450,350 450,300 450,250 450,200");

@@ -52,6 +52,9 @@ public sealed partial class UI_Manager : Component
             : "";
     }
 
+    /// <summary>Shows or hides all signs over the field.</summary>
+    internal void ShowSigns(bool state) => worldEntityBucket.Parent!.Require<Layer>().Alpha = state ? 1 : 0;
+
     public static void SetEquipUpdateMark(bool state)
     {
         if (inst.OrNull() is { } hud)

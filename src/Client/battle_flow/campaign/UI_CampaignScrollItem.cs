@@ -43,7 +43,7 @@ public sealed class UI_CampaignScrollItem : Component
         return isOpen && needs != "0";
     }
 
-    /// <summary>Counts the stars of a campaign, and whether all of its stages were reached.</summary>
+    /// <summary>Counts the stars of a campaign, and whether all of its stages were won.</summary>
     public static (int Won, int All, bool IsComplete) Count(int campaign)
     {
         var won = 0;
@@ -53,7 +53,7 @@ public sealed class UI_CampaignScrollItem : Component
         {
             all += CampaignRules.MissionFields.Length;
             won += stage.Stars;
-            isComplete &= stage.Progress is not null;
+            isComplete &= CampaignStage.IsWon(stage.Key);
         }
         return (won, all, isComplete);
     }

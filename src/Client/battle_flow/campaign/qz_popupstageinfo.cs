@@ -87,7 +87,7 @@ public sealed class qz_popupstageinfo : Component
         if (item is not { rType: PopupIntelActive.RewardType.PARTS or PopupIntelActive.RewardType.SKILLPARTS, icon: not null })
             return;
         var reward = card.Well(name: "Reward").AtEnd(9, 150, 9, 9);
-        reward.Picture(item.icon).AnchorAt(0, .5f, 78, 78, 3);
+        reward.Picture(item).AnchorAt(0, .5f, 78, 78, 3);
         if (isDone)
             reward.Picture("check", 48).AnchorAt(1, .5f, 48, 48, -12);
         else

@@ -9,9 +9,6 @@ public sealed partial class UI_PopupResult
     /// </summary>
     const double ButtonDelay = 0.3;
 
-    /// <summary>Whether the player has already been offered to refill the squads.</summary>
-    bool wasOfferedRefill;
-
     void BuildButtons(Row buttons)
     {
         Run(ShowButtons(buttons.Object.Add<Layer>()));
@@ -70,13 +67,6 @@ public sealed partial class UI_PopupResult
 
     void BeginNext()
     {
-        // If squads aren't full, the first press only offers to refill them
-        if (!wasOfferedRefill && VillageMain.instance!.CheckUnitReword())
-        {
-            wasOfferedRefill = true;
-            UI_Manager.inst!.Open<qz_popupAssembly>(qz_popupAssembly.Template.Path)?.Init(ContinueRefilled);
-            return;
-        }
         if (!wasPvp)
         {
             StageBattle.Enter(nextbattleStory, currentbattleStage);
@@ -84,13 +74,6 @@ public sealed partial class UI_PopupResult
         }
         qz_pvpbattle.Exited();
         qz_pvpbattle.s_instance!.EnterFoundPVPBattle(0, 1);
-    }
-
-    /// <summary>Starts the next battle once the squads are full, unless the player has left the result in the meantime.</summary>
-    void ContinueRefilled()
-    {
-        if (!IsDestroyed && !isOnMovingScene)
-            NextBattle();
     }
 
     public void Close()

@@ -98,7 +98,7 @@ public sealed partial class UI_PopupResult
         well.Text(Lang.Get("ui_result_league_pays", league), Theme.OnPaper(letters, Weight.Bold), wrap: Wrap.Twice).Growing();
         foreach (var (item, count) in goods)
         {
-            well.Picture(item.Picture, isFull ? 45 : 57);
+            well.Picture(item, isFull ? 45 : 57);
             var sign = item.rType == PopupIntelActive.RewardType.RESOURCE ? "+" : "×";
             well.Text(sign + TFUtil.NumberFormat(count), Theme.OnPaper(letters, Weight.Heavy));
         }

@@ -34,7 +34,7 @@ public sealed class qz_resminimodule : Component
             card.icon = tile.Object;
         }
         else
-            card.icon = card.Picture(item.Picture, size).AnchorAt(.5f, 1, size, size, 0, -3).Object;
+            card.icon = card.Picture(item, size).AnchorAt(.5f, 1, size, size, 0, -3).Object;
         var words = $"×{TFUtil.NumberFormat(count)}";
         card.text = card.Text(words, Theme.OnPaper(Theme.Strong, Weight.Heavy), Align.Center).AtBottom(6, 39).Object;
         return card;

@@ -46,40 +46,60 @@ static class Screens
             root.World.Tweens.Rotation(root).Stop().By(new(0, 0, degrees), seconds, Ease.Linear).Repeat(Loop.Incremental).InRealTime();
     }
 
-    extension(Button button)
+    extension(Image picture)
+    {
+        /// <summary>Names what a picture stands for while the pointer is over it.</summary>
+        /// <param name="words">Called whenever the hint appears.</param>
+        public Image Hint(Func<string> words)
+        {
+            picture.StopsTouches = true;
+            picture.Object.Add<Control>(control => control.OnlyExplains = true).Hint(words, Side.Above);
+            return picture;
+        }
+    }
+
+    extension<T>(T control)
+        where T : Control
     {
         /// <summary>Shows what a button without words is for while the pointer is over it.</summary>
-        public Button Hint(string text, Side side = Side.After) => button.Hint(() => Lang.Get(text), side);
+        public T Hint(string text, Side side = Side.After) => control.Hint(() => Lang.Get(text), side);
 
         /// <param name="words">Called whenever the hint appears.</param>
-        public Button Hint(Func<string> words, Side side = Side.After)
+        public T Hint(Func<string> words, Side side = Side.After)
         {
-            var plate = button.Surface(Recipes.Plate(9), "Hint").IgnoreLayout();
-            if (side is not (Side.After or Side.Before))
-                plate.AnchorAt(.5f, 1, 0, 42, 0, 54);
-            else
+            SceneObject? plate = null;
+            control.Entered += () =>
             {
-                // Outside the button, however wide it is
-                var edge = side == Side.After ? 1 : 0;
-                var box = plate.Object.Require<Box>().AnchorAt(1 - edge, .5f, 0, 42, edge == 1 ? 15 : -12);
-                box.AnchorMin = new(edge, .5f);
-                box.AnchorMax = new(edge, .5f);
-            }
-            plate.AsRow(padding: new(15, 0));
-            var label = plate.Text("", Theme.OnDark(Theme.Small));
-            // What lies behind a hint can still be clicked
-            plate.Object.Add<Layer>(layer => layer.Touchable = false);
-            plate.Object.Active = false;
-            var place = plate.Object.Require<Box>().Position;
-            button.Entered += () =>
-            {
-                label.Text = words();
-                plate.Object.Active = true;
-                plate.Object.Require<Box>().Position = place;
-                plate.Object.KeepOnScreen();
+                if (words() is { Length: > 0 } text)
+                    plate = PutHint(control, text, side);
             };
-            button.Left += () => plate.Object.Active = false;
-            return button;
+            control.Left += () =>
+            {
+                plate.OrNull()?.Destroy();
+                plate = null;
+            };
+            return control;
         }
+    }
+
+    static SceneObject PutHint(Control control, string text, Side side)
+    {
+        var plate = control.Surface(Recipes.Plate(9), "Hint").IgnoreLayout();
+        if (side is not (Side.After or Side.Before))
+            plate.AnchorAt(.5f, 1, 0, 42, 0, 54);
+        else
+        {
+            // Outside the button, however wide it is
+            var edge = side == Side.After ? 1 : 0;
+            var box = plate.Object.Require<Box>().AnchorAt(1 - edge, .5f, 0, 42, edge == 1 ? 15 : -12);
+            box.AnchorMin = new(edge, .5f);
+            box.AnchorMax = new(edge, .5f);
+        }
+        plate.AsRow(padding: new(15, 0));
+        plate.Text(text, Theme.OnDark(Theme.Small));
+        // What lies behind a hint can still be clicked
+        plate.Object.Add<Layer>(layer => layer.Touchable = false);
+        plate.Object.KeepOnScreen();
+        return plate.Object;
     }
 }

@@ -81,7 +81,7 @@ public sealed partial class UIEquipItem : Component
         m_ss = _ss;
         if (specEquip?.id != spec_id)
             specEquip = SpecEquipParts.GetSpecWithId(spec_id);
-        tile.Object.Name = Lang.Get(specEquip.name);
+        var name = tile.Object.Name = Lang.Get(specEquip.name);
         var worn =
             showEquipIcon ? Worn.Here
             : showOtherEquipIcon ? Worn.Elsewhere
@@ -95,7 +95,8 @@ public sealed partial class UIEquipItem : Component
                 worn,
                 enableState,
                 Selected: m_focusState,
-                Wearer: EquipmentTexts.IsForBuildings(specEquip) ? "home" : "helmet"
+                Wearer: EquipmentTexts.IsForBuildings(specEquip) ? "home" : "helmet",
+                Name: name
             )
         );
     }

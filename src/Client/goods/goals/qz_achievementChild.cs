@@ -105,7 +105,7 @@ public sealed class qz_achievementChild : Component
         {
             var item = new PopupIntelActive.SpyRewardItem(goods);
             var well = rewards.Well(name: goods.Code).Growing().Height(102);
-            well.Picture(item.Picture, 54).AnchorAt(.5f, 1, 54, 54, 0, -6);
+            well.Picture(item, 54).AnchorAt(.5f, 1, 54, 54, 0, -6);
             well.Text(TFUtil.NumberFormat(goods.Count), Theme.OnPaper(Theme.Strong, Weight.Heavy), Align.Center).AtBottom(3, 39);
         }
         collect = null;

@@ -48,7 +48,7 @@ public sealed class qz_attendanceCheck : Component
     void ShowGift(qz_attendanceChild page, int day, bool isCheckpoint)
     {
         var gift = qz_attendanceConfirm.Template.Make<qz_attendanceConfirm>(Object.Parent);
-        gift.Show(page.picture, page.amount, day);
+        gift.Show(page.picture, page.amount, day, page.Name);
         gift.onClose = () =>
         {
             if (IsDestroyed)

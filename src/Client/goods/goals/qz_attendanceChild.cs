@@ -6,6 +6,7 @@ public sealed class qz_attendanceChild : Component
     internal string picture = "gift";
     internal string amount = "";
     internal Goods goods;
+    internal string Name => new PopupIntelActive.SpyRewardItem(goods).Name;
 
     /// <summary>The tick on days whose gift has been given.</summary>
     SceneObject complete = null!;
@@ -32,6 +33,7 @@ public sealed class qz_attendanceChild : Component
             targetimage = this.Picture(picture, 90).AnchorAt(0, 0, 90, 90, 12, 57);
         else
             targetimage = this.Picture(picture, 117).AnchorAt(0, 0, 117, 117, 12, 15);
+        targetimage.Hint(() => Name);
         var row = this.Row(6, along: Align.End, name: "Amount").AtBottom(15, 48, 90, 15);
         if (isCheckpoint)
             row.Picture("gem", 39);

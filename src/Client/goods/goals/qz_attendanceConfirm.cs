@@ -10,13 +10,14 @@ public sealed class qz_attendanceConfirm : Component, ILeavable
         root => root.OnCanvas(Screens.Popups).Add<qz_attendanceConfirm>().Build()
     )
     {
-        Sample = root => root.Require<qz_attendanceConfirm>().Show("gem", "×10", 3),
+        Sample = root => root.Require<qz_attendanceConfirm>().Show("gem", "×10", 3, "Gems"),
     };
 
     public Image targetImage = null!;
     public Label targetCount = null!;
     public OnClose? onClose;
     Label title = null!;
+    Label targetName = null!;
 
     void Build()
     {
@@ -24,15 +25,18 @@ public sealed class qz_attendanceConfirm : Component, ILeavable
         title = window.Title;
         window.Page.Surface(Recipes.Burst(), "Light").AnchorAt(.5f, 1, 318, 318, 0, 57);
         targetImage = window.Page.Picture("gold", 204).AnchorAt(.5f, 1, 204, 204, 0, 0);
-        targetCount = window.Page.Text("", Theme.OnPaper(Theme.Title, Weight.Heavy), Align.Center).AtBottom(120, 54, 45, 45);
+        var row = window.Page.Row(15, along: Align.Center, name: "Gift").AtBottom(120, 54, 45, 45);
+        targetCount = row.Text("", Theme.OnPaper(Theme.Title, Weight.Heavy));
+        targetName = row.Text("", Theme.OnPaper(Theme.Heading, Weight.Bold));
         window.Page.Button(Lang.Get("ui_btn_collect"), Theme.Green, Okay).AnchorAt(.5f, 0, 369, 90, 0, 24);
     }
 
-    internal void Show(string picture, string amount, int day)
+    internal void Show(string picture, string amount, int day, string name)
     {
         TFUtil.SetUiText(title, Lang.Get("ui_gift_day", TFUtil.NumberFormat(day)));
         targetImage.Picture = picture;
         targetCount.Text = amount;
+        targetName.Text = name;
     }
 
     void ILeavable.Leave() => Okay();

@@ -73,8 +73,8 @@ public sealed partial class PopupIntelActive
         {
             var amount = TFUtil.NumberFormat(count);
             return rType == RewardType.RESOURCE
-                ? new(Picture, 0, Count: amount, TooMuch: Room <= count)
-                : new(Picture, Piece?.grade ?? 0, Count: $"×{amount}");
+                ? new(Picture, 0, Count: amount, TooMuch: Room <= count, Name: Name)
+                : new(Picture, Piece?.grade ?? 0, Count: $"×{amount}", Name: Name);
         }
 
         int Room => id < Res.maxCapacity.Length ? (int)Res.maxCapacity[id] - (int)Res.resource[id] : int.MaxValue;

@@ -33,7 +33,7 @@ public sealed class qz_intelStatus : Component
         if (progress.Find(known => known.Exists() && known.id == id) is not { } bar)
         {
             bar = qz_spyProgress.Template.Make<qz_spyProgress>(UI_Manager.inst!.worldEntityBucket);
-            bar.Object.Require<UI_Fixing>().Init(Object, true);
+            bar.Object.Require<UI_Fixing>().Init(Object, true, new(0, 1.9f, 0));
             bar.id = id;
             bar.otc = () =>
             {

@@ -7,6 +7,7 @@ public sealed class EquipmentTile : Component
     public static readonly Template Template = new("Parts/KitTile", tile => tile.Add<EquipmentTile>().Build());
 
     Surface tile = null!;
+    EquipmentTileState shown = null!;
     Image picture = null!;
     Image kind = null!;
     Image worn = null!;
@@ -21,7 +22,7 @@ public sealed class EquipmentTile : Component
     internal EquipmentTile Build()
     {
         tile = this.Surface(ArmySurfaces.Tile(1), "Tile");
-        picture = tile.Picture("star", 0).Fill(9, 9, 9, 12);
+        picture = tile.Picture("star", 0).Fill(9, 9, 9, 12).Hint(() => shown.Name);
         shade = tile.Tint(Theme.SlateLow.Fade(.62f), 15).Object;
         kind = tile.Picture("star", 36).Named("Kind").AnchorAt(0, 1, 36, 36, 6, -6);
         var tag = tile.Surface(Recipes.Tag(), "Level").AnchorAt(0, 0, 0, 30, 6, 6);
@@ -37,6 +38,7 @@ public sealed class EquipmentTile : Component
 
     public void Show(EquipmentTileState state)
     {
+        shown = state;
         tile.Recipe = ArmySurfaces.Tile(state.Grade, state.Selected || state.Marked);
         picture.Picture = state.Picture;
         level.Text = LevelOf(state);

@@ -8,6 +8,7 @@ namespace Foothold.Client;
 /// <param name="TooMuch">Whether there are more pieces than their owner has room for.</param>
 /// <param name="LevelSign">The text for the level. If empty, it is "Lv" and the number.</param>
 /// <param name="Wearer">The icon of the unit or building that is wearing the piece, if it isn't the current one.</param>
+/// <param name="Name">Appears while the pointer is over the tile; nothing if it is empty.</param>
 public sealed record EquipmentTileState(
     string Picture,
     int Grade,
@@ -20,5 +21,6 @@ public sealed record EquipmentTileState(
     string Count = "",
     bool TooMuch = false,
     string LevelSign = "",
-    string Wearer = "helmet"
+    string Wearer = "helmet",
+    string Name = ""
 );

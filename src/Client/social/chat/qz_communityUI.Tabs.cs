@@ -234,11 +234,18 @@ public sealed partial class qz_communityUI
     void Show(object chat, int count, Func<int, qz_ChatObject> line, float top, bool isLoading = false)
     {
         lineAt = line;
+        var view = publicChatList.View;
+        var below = view.Range.Y - view.Offset.Y;
         talk.Fill(21, top, 27, writing.Active ? 111 : 12);
         bar.AtEnd(12, 12, top + 6, 120);
         guide.Fill(120, top, 120, 90);
         if (chat.Equals(shownChat))
+        {
+            // If there is less room now, the last lines stay in sight
+            World.Interface.Arrange();
+            view.Offset = new(0, Math.Max(0, view.Range.Y - below));
             publicChatList.Count = count;
+        }
         else
             publicChatList.Begin(count);
         shownChat = chat;

@@ -38,7 +38,7 @@ public sealed partial class qz_mailchild : Component
         letter = Object.Add<Surface>();
 
         stamp = this.Surface(PeopleSurfaces.Stamp(Theme.SkyLow), "Stamp").AnchorAt(0, .5f, 102, 102, 24);
-        picture = stamp.Picture("gold", 69).AnchorAt(.5f, .5f, 69, 69);
+        picture = stamp.Picture("gold", 69).AnchorAt(.5f, .5f, 69, 69).Hint(() => new PopupIntelActive.SpyRewardItem(current.Inside).Name);
         face = stamp.Person(0, 0, 72).AnchorAt(.5f, .5f, 72, 72);
         amountTag = stamp.Surface(Recipes.Tag(), "Amount").AnchorAt(.5f, 0, 0, 33, 0, -6);
         amountTag.AsRow(padding: new(12, 0));

@@ -111,17 +111,18 @@ public sealed partial class Building
         Run(BuildingAni(type));
     }
 
+    /// <summary>Whether the building is getting another kind instead of a higher level.</summary>
+    internal bool IsConversion =>
+        specBldInfo is not null
+        && infoJson is { } record
+        // On a field that was loaded in the meantime the building already has the new kind, but its level still doesn't rise
+        && (record.BuildingType != specBldInfo.id || IsUnderWork && record.Level > 0 && record.ActionLevel == record.Level);
+
     int CompletionType()
     {
-        var record = infoJson!;
-        var isPending = IsUnderWork;
-        // After a restart the building already has the new kind. An unchanged level then means that only its kind has changed
-        var isTransform =
-            specBldInfo is not null
-            && (record.BuildingType != specBldInfo.id || isPending && record.Level > 0 && record.ActionLevel == record.Level);
-        if (isTransform)
+        if (IsConversion)
             return OtherKind;
-        return (isPending ? record.ActionLevel : record.Level) <= 1 ? NewBuilding : HigherLevel;
+        return (IsUnderWork ? infoJson!.ActionLevel : infoJson!.Level) <= 1 ? NewBuilding : HigherLevel;
     }
 
     void Settle(Json record)

@@ -79,6 +79,21 @@ public sealed partial class Building
         return true;
     }
 
+    /// <summary>
+    /// The place for the next piece of a row: at a free end of this one. If something stands at both, the row has to go on beside it.
+    /// </summary>
+    internal Vector3 NextInRow
+    {
+        get
+        {
+            var cells = specBldInfo!.cells;
+            var (stepX, stepZ) = cells.Width > cells.Depth ? (cells.Width, 0) : (0, cells.Depth);
+            if (Fits(gridPosX + stepX, gridPosZ + stepZ))
+                return new(gridPosX + stepX, 0, gridPosZ + stepZ);
+            return Fits(gridPosX - stepX, gridPosZ - stepZ) ? new(gridPosX - stepX, 0, gridPosZ - stepZ) : Object.Position;
+        }
+    }
+
     public void ForcePosition(Vector3 forcePosition)
     {
         gridPosX = (int)forcePosition.X;

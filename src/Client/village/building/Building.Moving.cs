@@ -40,7 +40,7 @@ public sealed partial class Building
         SelectBottom.ModifyRect(Object, new(specBldInfo!.cells.Width, 1, specBldInfo.cells.Depth), Object.Position + Middle);
         SelectBottom.SetRectColor(freeColour);
         ShowRange(false);
-        editMode!.groundGrid!.Active = true;
+        editMode!.ShowGrid(true);
         villCamera.SetMoveMode();
     }
 
@@ -168,8 +168,7 @@ public sealed partial class Building
         if (editMode.OrNull() is { } edit)
         {
             edit.HideBuildFollowUI();
-            if (edit.groundGrid.Exists())
-                edit.groundGrid.Active = false;
+            edit.ShowGrid(false);
         }
         SetInstallMode(false);
         camera.SetNormalMode();

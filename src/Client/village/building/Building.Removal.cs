@@ -97,7 +97,7 @@ public sealed partial class Building
             ForceCancelBuild();
         // A conversion was cancelled: the record has the old kind again
         else if (specBldInfo is not null && infoJson.BuildingType != specBldInfo.id)
-            ForceCompleteTransform();
+            Rebuild();
         else if (isSelected)
             ShowMenu();
     }

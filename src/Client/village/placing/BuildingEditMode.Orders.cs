@@ -52,7 +52,7 @@ public sealed partial class BuildingEditMode
         var comesInRows = row.btn_type == SpecBuilding.btnType.DFO || row.ex_type == SpecBuilding.exType.MIN;
         var isEnough = isByCash == 1 && VillageMain.DEV_underDevMode;
         if (comesInRows && !isEnough && !isBusy && TFUtil.CheckCanBuild(row, GuardTab))
-            StartBuild(row.type, row.id, true);
+            StartBuildAt(building.NextInRow, row);
     }
 
     public void DoBuild(Building bld, SpecBuilding.Info specInfo)

@@ -43,11 +43,24 @@ public sealed partial class BuildingEditMode : Component
         groundGrid.Active = false;
     }
 
+    /// <summary>Shows the cells while the player picks a place. The signs over the field would hide them.</summary>
+    internal void ShowGrid(bool state)
+    {
+        if (groundGrid.Exists())
+            groundGrid.Active = state;
+        UI_Manager.inst.OrNull()?.ShowSigns(!state);
+    }
+
     /// <summary>How many builders have neither work nor an order that the server hasn't answered yet.</summary>
     internal static int FreeBuilders =>
         Math.Max(0, maxBldWorker - UserData.instance!.WorkMan(ActState.Building) - UserData.CountOrderedWork());
 
-    public static void RefreshWorkerUI() => UI_VillageMenu.instance.OrNull()?.ShowBuilders();
+    public static void RefreshWorkerUI()
+    {
+        UI_VillageMenu.instance.OrNull()?.ShowBuilders();
+        // Without a builder nothing can be upgraded
+        Effect.instance.OrNull()?.ShowUpgradeSigns(FreeBuilders > 0);
+    }
 
     /// <param name="isSwapping">Whether to place it next to the previous one.</param>
     public void StartBuild(int type, int specId, bool isSwapping)
@@ -153,11 +166,16 @@ public sealed partial class BuildingEditMode : Component
     /// <summary>Turns a piece of wire: each of its two directions has its own row.</summary>
     public void SwapPrefab(Building bld)
     {
-        var other = SpecBuilding.GetSpec(bld.specBldInfo!.transformTo[0]);
-        var place = new SceneObject("Place") { Position = bld.Object.Position };
+        var place = bld.Object.Position;
         OnButtonCancelBuild();
-        currentBuild = place;
-        StartBuild(other.type, other.id, true);
+        StartBuildAt(place, SpecBuilding.GetSpec(bld.specBldInfo!.transformTo[0]));
+    }
+
+    /// <summary>Starts to place a building at a point, or as close to it as possible.</summary>
+    void StartBuildAt(Vector3 position, SpecBuilding.Info row)
+    {
+        var place = currentBuild = new SceneObject("Place") { Position = position };
+        StartBuild(row.type, row.id, true);
         place.Destroy();
     }
 }

@@ -73,7 +73,9 @@ public sealed partial class qz_actionbuttonmanager
                 ud.ShipCompletion(target, -1, 2, Then(target.ForceCompleteLevelup));
                 break;
             case ActState.Building:
-                ud.BuildingCompletion(target, 0, price, Then(EndConstruction));
+                // Once the answer has settled the record, it no longer shows whether this was a conversion
+                Action end = target.IsConversion ? target.ForceCompleteTransform : target.ForceCompleteLevelup;
+                ud.BuildingCompletion(target, 0, price, Then(end));
                 break;
             case ActState.Research:
                 WWWHelper.PostQueue(
@@ -96,14 +98,6 @@ public sealed partial class qz_actionbuttonmanager
             case ActState.Parts:
                 ud.BuildingCompletion(target, 0, price, Then(() => target.Get<qz_buildingPartsMake>()?.CheckComplete()));
                 break;
-        }
-
-        void EndConstruction()
-        {
-            if (target.specBldInfo is null || target.specBldInfo.id == record.BuildingType)
-                target.ForceCompleteLevelup();
-            else
-                target.ForceCompleteTransform();
         }
 
         // The answer applies to the building whose button was pressed, whatever is selected by then

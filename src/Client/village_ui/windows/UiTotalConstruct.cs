@@ -81,10 +81,7 @@ public sealed partial class UiTotalConstruct : Component, IPooled
     {
         SettingCraftNum();
         if (qz_tutorialmanager.isTutorialRunning)
-        {
             buildType = FirstTab;
-            checkNum = TaughtEntry;
-        }
         Open();
     }
 
@@ -92,7 +89,6 @@ public sealed partial class UiTotalConstruct : Component, IPooled
     {
         CountBuildable();
         buildType = type == AirTab ? FirstTab : type;
-        checkNum = 0;
         Open();
     }
 
@@ -100,10 +96,7 @@ public sealed partial class UiTotalConstruct : Component, IPooled
     {
         Object.Active = true;
         MarkTabs();
-        // Another tab would begin at the top
-        var entry = checkNum;
         tabs.Selected = PlaceOf(buildType);
-        checkNum = entry;
         Show(buildType);
         if (qz_tutorialmanager.isTutorialRunning)
             CallAfter(0.25, () => qz_tutorialmanager.instance!.TriggerNextTutorial());
@@ -127,34 +120,28 @@ public sealed partial class UiTotalConstruct : Component, IPooled
             tabs.Mark(PlaceOf(tab), TFUtil.CountAffordable(shopList.GetValueOrDefault(tab, []), tab));
     }
 
+    /// <summary>Shows a tab, scrolled to the first building that can be started now.</summary>
     void Show(int type)
     {
         if (shopList.Count == 0)
             return;
         buildType = type;
-        list.Count = shopList.GetValueOrDefault(type, []).Length;
+        var kinds = shopList.GetValueOrDefault(type, []);
+        var firstOpen = Array.FindIndex(kinds, id => CheckCanBuild(SpecBuilding.GetSpec(id), type));
+        checkNum = qz_tutorialmanager.isTutorialRunning ? TaughtEntry : Math.Max(0, firstOpen);
+        list.Count = kinds.Length;
         list.ShowAgain();
         list.View.Normalized = Vector2.UnitY;
         list.View.Offset = Vector2.Min(list.OffsetOf(checkNum), list.View.Range);
-        checkNum = 0;
     }
 
     public static bool CheckCanBuild(SpecBuilding.Info spec, int type) => TFUtil.CheckCanBuild(spec, type);
 
-    /// <summary>Counts the buildings that can be started now, and lets the menu open at the first of them.</summary>
+    /// <summary>Counts the buildings that can be started now, and lets the menu open at the first tab that has any.</summary>
     public void SettingCraftNum()
     {
         CountBuildable();
-        buildType = FirstTab;
-        checkNum = 0;
-        for (var tab = FirstTab; tab <= LastTab; tab++)
-        {
-            if (listCanBuildCount[tab] == 0)
-                continue;
-            buildType = tab;
-            checkNum = Array.FindIndex(shopList[tab], id => CheckCanBuild(SpecBuilding.GetSpec(id), tab));
-            return;
-        }
+        buildType = Enumerable.Range(FirstTab, listCanBuildCount.Count).FirstOrDefault(tab => listCanBuildCount[tab] > 0, FirstTab);
     }
 
     void CountBuildable()

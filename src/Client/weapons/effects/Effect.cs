@@ -16,6 +16,7 @@ public sealed partial class Effect : Component
 
     public static Effect? instance => World.The<Effect>();
 
+    SceneObject upgradeSigns = null!;
     readonly PoolManager hpBar = new();
     readonly PoolManager upgradeSign = new();
     readonly PoolManager bombMark = new();
@@ -31,7 +32,8 @@ public sealed partial class Effect : Component
     {
         var signs = World.Find("UpgradeSign Layer") ?? Object;
         Fill(hpBar, "UI_2/UI_HP", 1, World.Find("Hp Layer") ?? Object);
-        Fill(upgradeSign, "UI_2/UI_UpgradeSign", 10, signs);
+        upgradeSigns = signs.Group("Upgrades").Object;
+        Fill(upgradeSign, "UI_2/UI_UpgradeSign", 10, upgradeSigns);
         Fill(fX_Mine_G_Area, "FX/Mark_Environment/FX_Mine_G_Area", 3, Object);
         Fill(bombMark, "FX/BombMark", MaxMarks, Object, ring: true);
         Fill(prints, BattleMarks.Print.Path, MaxPrints, Object, ring: true);
@@ -67,9 +69,12 @@ public sealed partial class Effect : Component
     {
         if (upgradeSign.PopObject() is not { } sign)
             return null;
-        sign.Require<UI_Fixing>().Init(_target.Object, true, _target.Middle);
+        sign.Require<UI_Fixing>().Init(_target.Object, true, _target.FrontCorner);
         return sign;
     }
+
+    /// <summary>Shows or hides the signs of all buildings that can be upgraded.</summary>
+    internal void ShowUpgradeSigns(bool state) => upgradeSigns.Active = state;
 
     public void HideUpgradeSign(SceneObject _o) => upgradeSign.PushObject(_o);
 

@@ -15,7 +15,7 @@ static class HastyJourney
         """;
 
     const string Battle = """
-        insist on field battle by "Attack"
+        insist on field battle by "Attack" or "Call up"
         wait 1
         report army
         tap "Retreat"
@@ -49,7 +49,7 @@ static class HastyJourney
         new(
             $"""
             press "Battle"
-            insist on visible "Attack in" by "Search"
+            insist on visible "Attack in" by "Search" or "Call up"
             {Battle}
             """
         ),

@@ -97,6 +97,11 @@ public class Control : Component
     /// </summary>
     public bool OnlyGives { get; set; }
 
+    /// <summary>
+    /// Whether the control only explains something while the mouse is over it. Presses go to the control that contains it.
+    /// </summary>
+    public bool OnlyExplains { get; set; }
+
     public State State { get; private set; }
 
     /// <summary>A state to display regardless of input: the selected one of several buttons stays pressed.</summary>

@@ -11,6 +11,9 @@ public sealed partial class Interface
     readonly DoubleClickFilter clickFilter = new();
     Control? hovered;
 
+    /// <summary>The control that explains what is under the mouse.</summary>
+    Control? explaining;
+
     /// <summary>Raised for any control, just before it reacts to a tap.</summary>
     public event Action<Control>? Tapped;
 
@@ -37,10 +40,10 @@ public sealed partial class Interface
 
     internal Control? ControlAt(Vector2 pixel) => At(pixel) is { } graphic ? ControlOf(graphic.Object) : null;
 
-    static Control? ControlOf(SceneObject one)
+    static Control? ControlOf(SceneObject? one, bool explains = false)
     {
         for (var at = one; at is not null; at = at.Parent)
-            if (at.Get<Control>() is { Enabled: true } control)
+            if (at.Get<Control>() is { Enabled: true } control && control.OnlyExplains == explains)
                 return control;
         return null;
     }
@@ -72,7 +75,9 @@ public sealed partial class Interface
         }
         try
         {
-            Hover(world.Input.Hover is { } mouse ? ControlAt(mouse) : null);
+            var front = world.Input.Hover is { } mouse ? At(mouse)?.Object : null;
+            Hover(ref hovered, ControlOf(front));
+            Hover(ref explaining, ControlOf(front, explains: true));
             if (world.Input.Wheel != 0)
                 TurnWheel(world.Input.Wheel);
             HandleEnter();
@@ -116,7 +121,7 @@ public sealed partial class Interface
         finger.Begin(this, touch, control, now, canPress: !isIgnored);
     }
 
-    void Hover(Control? control)
+    static void Hover(ref Control? hovered, Control? control)
     {
         if (control == hovered && control is null or { IsHovered: true })
             return;

@@ -174,6 +174,7 @@ public sealed partial class Building
     public static void GiveUp()
     {
         qz_battleresource.currentStageResource?.Surrender();
+        UI_VillageMenu.instance.OrNull()?.SetOverlayMessage(Lang.Get("ui_toast_surrender_alarm"), (float)BattleRules.EndSeconds);
         EndBattle();
     }
 
