@@ -39,6 +39,7 @@ void Measure(string part)
     }
     using var village = new Village(content, screen);
     Meter.Frames($"village, {where}", village.Frame);
+    village.MeasureMouse(where);
     if (part == "chat")
         village.MeasureChat(where);
     else
@@ -53,6 +54,7 @@ void Frames(string name, Screen screen)
     using (var village = new Village(content, screen))
     {
         Meter.Frames($"village, {name}", village.Frame);
+        village.MeasureMouse(name);
         village.MeasureArmyScreen(name);
         village.MeasureEquipment(name);
         village.MeasureChat(name);

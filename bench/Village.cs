@@ -21,6 +21,24 @@ sealed class Village : Home
     /// <summary>Shows or hides everything that is only decoration, such as people and animals.</summary>
     public void ShowAmbience(bool show) => World.Find("/_Map")!.RequireChild("AmbienceObject").Active = show;
 
+    /// <summary>Moves the mouse over everything in the picture.</summary>
+    public void MeasureMouse(string where)
+    {
+        var size = World.ScreenSize;
+        var place = 0;
+        Meter.Frames(
+            $"the mouse moves over it, {where}",
+            () =>
+            {
+                World.Input.Hover = size * new Vector2(place % 30 / 30f, place / 30 % 30 / 30f);
+                place++;
+                Frame();
+            },
+            bytes: 40_000
+        );
+        World.Input.Hover = null;
+    }
+
     /// <summary>Opens the army screen, changes its tabs and closes it, and prints the longest frame of each step.</summary>
     public void MeasureArmyScreen(string where)
     {

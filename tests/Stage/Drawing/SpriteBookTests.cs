@@ -44,7 +44,10 @@ public sealed class SpriteBookTests : IDisposable
     public void No_frame_waits_for_a_sprite_that_is_still_loading()
     {
         studio.Open(watched: true);
-        studio.Stand("red");
+        var view = studio.Stand("red");
+        // The mouse is already over it
+        Assert.True(view.Covers(new(50, 60), studio.Camera));
+        Assert.Null(view.Picture!.At(0, out _)!.Silhouette);
         Assert.Equal(SKColors.White, studio.At(0, 10));
         Assert.True(SpinWait.SpinUntil(() => studio.At(0, 10) == red, TimeSpan.FromMinutes(1)));
     }

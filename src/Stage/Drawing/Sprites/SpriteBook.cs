@@ -60,12 +60,15 @@ public sealed partial class SpriteBook : IDisposable
 
     public bool Has(string name) => sets.ContainsKey(name) || clips.ContainsKey(name);
 
-    /// <summary>Whether a sprite covers a point, in units from its anchor; y points up.</summary>
+    /// <summary>
+    /// Whether a sprite covers a point, in units from its anchor; y points up. The placeholder, and a picture that is still being
+    /// loaded in the background, cover their whole area.
+    /// </summary>
     internal bool Covers(Sprite sprite, Vector2 at)
     {
         if (!sprite.Reach.Contains(at.X, -at.Y))
             return false;
-        if (sprite.Silhouette is null)
+        if (sprite.Silhouette is null && !IsWatched)
             Trace(sprite.Thing);
         var x = (at.X - sprite.Reach.Left) * sprite.PixelsPerUnit;
         var y = (-at.Y - sprite.Reach.Top) * sprite.PixelsPerUnit;
@@ -74,7 +77,7 @@ public sealed partial class SpriteBook : IDisposable
 
     /// <summary>
     /// Reads the outlines of a thing's pictures, if they aren't known because nobody has looked at them yet. The placeholder has
-    /// none, and covers its whole area.
+    /// none.
     /// </summary>
     void Trace(string thing)
     {
