@@ -313,6 +313,18 @@ public sealed class TouchTests : IDisposable
                 "second first"
             },
             {
+                "Enter on a reward, which covers a window and has none itself",
+                t =>
+                {
+                    t.Question("window");
+                    var reward = new SceneObject("reward").Add<Canvas>().Object;
+                    reward.Dim();
+                    reward.Button("OK", Theme.Amber, () => t.notes.Add("reward")).At(60, 60, 300, 90);
+                    t.Enter();
+                },
+                "reward"
+            },
+            {
                 "Enter twice in a text field that opens a question",
                 t =>
                 {

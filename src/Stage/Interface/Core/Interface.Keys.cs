@@ -22,13 +22,23 @@ public sealed partial class Interface
         for (var i = canvases.Count - 1; i >= 0; i--)
         {
             var canvas = canvases[i];
-            if (canvas.Order >= order)
-                continue;
-            // A window in a nested canvas is handled separately
-            var own = canvas.Object.GetInChildren<Window>().Where(window => window.Object.GetInParents<Canvas>() == canvas);
-            if (own.LastOrDefault() is { } front)
+            if (canvas.Order < order && WindowOf(canvas) is { } front)
                 return front;
         }
+        return null;
+    }
+
+    /// <summary>The canvas's front window. A window in a nested canvas belongs to that one.</summary>
+    static Window? WindowOf(Canvas canvas) =>
+        canvas.Object.GetInChildren<Window>().LastOrDefault(window => window.Object.GetInParents<Canvas>() == canvas);
+
+    /// <summary>The front window, or a canvas that dims everything behind it and needs no window, such as a reward.</summary>
+    SceneObject? Front()
+    {
+        SortCanvases();
+        for (var i = canvases.Count - 1; i >= 0; i--)
+            if ((WindowOf(canvases[i]) ?? (Component?)canvases[i].Object.Get<Tint>()) is { } front)
+                return front.Object;
         return null;
     }
 
@@ -40,16 +50,16 @@ public sealed partial class Interface
     {
         if (!world.Input.Pressed(Key.Enter))
             return;
-        var button = FrontWindow is { } window ? MainButtonOf(window) : null;
+        var button = Front() is { } front ? MainButtonOf(front) : null;
         if (!enterFilter.Ignores(button?.Object, world.Clock.RealTime) && Focus is null)
             button?.TapFromKeyboard();
     }
 
     /// <summary>The button that Enter presses; null if the window has no main button, or two.</summary>
-    static Control? MainButtonOf(Window window)
+    static Control? MainButtonOf(SceneObject window)
     {
         var keys = window
-            .Object.GetInChildren<ButtonFace>()
+            .GetInChildren<ButtonFace>()
             .Where(face => face.Object.Require<Control>().Interactable)
             .ToLookup(face => face.Colours);
         // If something is only being collected, the main button is green
