@@ -10,16 +10,20 @@ public sealed partial class UiClan
 
     public SceneObject? memberPopUp;
 
+    /// <summary>Opens the menu for a person, or closes it if it is that person's.</summary>
     /// <param name="type">2 for a friend; 0 and 1 only lead to the profile.</param>
     /// <param name="position">The preferred position of the menu's upper corner, on the side where lines end.</param>
     public void ShowMemberPopup(int type, string name, int account_idx, int user_idx, int shard_no, Vector2 position)
     {
+        var isOpenThere = memberPopUp.Exists() && f_account_idx == account_idx;
         CloseMemberPopup();
+        if (isOpenThere)
+            return;
         f_account_idx = account_idx;
         f_user_idx = user_idx;
         f_shard_no = shard_no;
-        var menu = PersonMenu.PutOver(this, CloseMemberPopup);
-        memberPopUp = menu.Object.Parent;
+        memberPopUp = this.Group("Member menu").Object;
+        var menu = PersonMenu.Put(memberPopUp);
         menu.Show(account_idx, 0, name);
         menu.Line("helmet", "ui_profile", GetFriendData);
         if (type == 2)

@@ -15,7 +15,7 @@ public sealed partial class UiLeague
         row.Picture("medal", 51);
         medals = row.Text("", Theme.OnDark(Theme.Heading, Weight.Heavy));
         row.Text(Lang.Get("ui_battle_medals"), Theme.OnDark(Theme.Body).In(Theme.Cream)).Growing();
-        progress = facts.Progress(0, Theme.FillWarn).AtTop(84, 33, 24, 111);
+        progress = facts.Progress(0, Theme.FillWarn);
         toNext = facts.Text("", Theme.OnDark(Theme.Small).In(Theme.Cream)).AtTop(129, 42, 24, 111);
         m_leagueClassNextLayer = LeagueClassLayer.Put(facts, 93).AnchorAt(1, .5f, 93, 93, -9, 3);
         bonuses = stage.Row(9, name: "Bonuses").AtBottom(15, 78, 15, 15);

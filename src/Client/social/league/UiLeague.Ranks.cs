@@ -14,7 +14,13 @@ public sealed partial class UiLeague
     /// <summary>The ranking being shown: this season's, or the last one's.</summary>
     Json? listed;
     bool showsLast;
+
+    /// <summary>The small menu for a player in a row.</summary>
     SceneObject? userProfile;
+
+    /// <summary>The account of that player.</summary>
+    int viewed;
+
     SceneObject? baloon;
 
     void ShowMine()
@@ -48,6 +54,11 @@ public sealed partial class UiLeague
             m_leagueClassNextLayer.Init(next.id, 0);
             toNext.Text = Lang.Get("ui_lg_to_next", TFUtil.NumberFormat(Math.Max(0, next.ent_md - held)), Lang.Get(next.league_name!));
         }
+        // Without a next league, there is nothing beside the bar or below it
+        if (next is null)
+            progress.AtTop(108, 33, 24, 24);
+        else
+            progress.AtTop(84, 33, 24, 111);
         progress.Value = next is null ? 1 : Math.Clamp((held - row.ent_md) / (float)(next.ent_md - row.ent_md), 0, 1);
     }
 
@@ -165,12 +176,18 @@ public sealed partial class UiLeague
         row.Text(TFUtil.NumberFormat(person.Medals), Theme.OnField(Theme.Small));
     }
 
-    /// <summary>Opens the menu for the player in a row: their profile, and a visit.</summary>
+    /// <summary>
+    /// Opens the menu for the player in a row: their profile, and a visit. If the same row is pressed again, it closes.
+    /// </summary>
     void ShowUserProfile(Json entry, SceneObject face)
     {
+        var isOpenThere = userProfile.Exists() && viewed == entry.Account;
         UserProfile(false);
-        var menu = PersonMenu.PutOver(this, () => UserProfile(false));
-        userProfile = menu.Object.Parent;
+        if (isOpenThere)
+            return;
+        viewed = entry.Account;
+        userProfile = this.Group("Member menu").Object;
+        var menu = PersonMenu.Put(userProfile);
         menu.Show(entry.Account, entry.Level, entry.Nick);
         menu.Line("helmet", "ui_profile", () => ClickUserProfile(entry, 0));
         if (!UserData.IsMe(entry.Account))

@@ -11,17 +11,12 @@ public sealed class PersonMenu : Component
 
     Surface face = null!;
 
+    /// <summary>A touch that began beside the menu.</summary>
+    int? touchBeside;
+
     public Label Name { get; private set; } = null!;
 
-    /// <summary>Puts a menu in front of a window. A press anywhere else closes it.</summary>
-    /// <param name="close">Has to destroy the menu's parent, which covers the window.</param>
-    public static PersonMenu PutOver(Thing window, Action close)
-    {
-        var ground = window.Tint(SkiaSharp.SKColors.Transparent);
-        ground.Named("Member menu").Object.Add<Button>().Clicked += close;
-        return Put(ground);
-    }
-
+    /// <param name="parent">Belongs to the menu alone, and is destroyed with it.</param>
     public static PersonMenu Put(Thing parent)
     {
         var plate = parent.Surface(Recipes.Plate(18, 1), "Menu").AnchorAt(0, 0, Width, 0);
@@ -34,6 +29,22 @@ public sealed class PersonMenu : Component
             menu.Name = head.Text("", Theme.OnDark(Theme.Body, Weight.Heavy)).Growing();
         });
     }
+
+    /// <summary>
+    /// Closes the menu after a press beside it. The press isn't kept from what it hits: on another person, it moves the menu there.
+    /// Answering a question in front of the menu doesn't close it.
+    /// </summary>
+    protected override void OnFrame()
+    {
+        var place = World.Interface.OnScreen(Object);
+        foreach (var touch in World.Input.Touches)
+            if (touch.Phase == TouchPhase.Began && !place.Contains(touch.Position) && IsInFront(place))
+                touchBeside = touch.Id;
+            else if (touch.IsOver && touch.Id == touchBeside)
+                Object.Parent!.Destroy();
+    }
+
+    bool IsInFront(Area place) => World.Interface.At(place.Middle)?.Object.GetInParents<PersonMenu>() == this;
 
     public SceneObject Line(string icon, string words, Action press)
     {
