@@ -124,4 +124,22 @@ public sealed class ChatManagerTests : IDisposable
             )
         );
     }
+
+    [Fact]
+    public void A_letter_counts_once_even_if_its_signal_comes_after_the_answer_that_counted_it()
+    {
+        var parcel = Goods.Read("BSCH", 5);
+        var before = client.User.GetGiftCount();
+        Between((_, neighbour, player) => player.Post(Player.Parcel, "mail_reward", from: neighbour, goods: parcel));
+        Chat.FriendRefresh();
+        client.Play(1);
+        Assert.Equal(before + 1, client.User.GetGiftCount());
+        Between((rooms, neighbour, player) => rooms.Signal(neighbour, player, FriendRules.HasAsked, "gift"));
+        client.Play(3);
+        Assert.Equal(before + 1, client.User.GetGiftCount());
+
+        Between((_, neighbour, player) => player.Deliver(Player.Parcel, "mail_reward", "", neighbour, parcel));
+        client.Play(3);
+        Assert.Equal(before + 2, client.User.GetGiftCount());
+    }
 }

@@ -147,11 +147,8 @@ public sealed partial class ChatManager
     {
         switch (type)
         {
-            // There is a new letter in the mailbox: a friend request or a present
-            case FriendRules.HasAsked:
-                UserData.instance!.AddGiftCount(1);
-                break;
-            case FriendRules.HasAccepted or FriendRules.HasEnded:
+            // With the list of friends comes the number of letters: a friend request or a present is a new one
+            case FriendRules.HasAsked or FriendRules.HasAccepted or FriendRules.HasEnded:
                 CallAfter(RefreshDelay, FriendRefresh);
                 break;
             case FriendRules.HasRefused:
