@@ -58,9 +58,9 @@ public sealed class ReplayTests : IDisposable
         return name;
     }
 
-    void Show(string name)
+    void Show(string name, Json? report = null)
     {
-        qz_demomanager.ReplayPlay(name, true, null);
+        qz_demomanager.ReplayPlay(name, true, report);
         range.Until(() => qz_demomanager.mode == qz_demomanager.RecordMode.PLAY && qz_demomanager.isloaded, "the replay");
         qz_demomanager.instance!.DemoUI.ToggleReplaySpeed();
         qz_demomanager.instance.DemoUI.ToggleReplaySpeed();
@@ -96,9 +96,11 @@ public sealed class ReplayTests : IDisposable
     {
         var (fallen, left, alive, name) = Fight();
         var gold = UserData.instance!.MyResource()[0];
-        Show(name);
+        // There was only room for some of the loot
+        Show(name, Json.Parse("""{"stolen_res_0": 7}"""));
         Assert.Equal(fallen, Watch(() => IsOver, 100));
         Assert.Equal(left, Base.Select(Describe).Order());
+        Assert.Equal("+7", qz_demomanager.replayendpopup!.Require<qz_replayendpopup>().attacker_gold_left.Text);
         var puppets = Places();
         Assert.Equal(alive.Count, puppets.Count);
         Assert.All(

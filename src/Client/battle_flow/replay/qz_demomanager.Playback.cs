@@ -35,7 +35,18 @@ public sealed partial class qz_demomanager
     public static ref Json? lastAdditionalData => ref Session.Now.Of<SessionState>().lastAdditionalData;
 
     /// <summary>Fields of a report that the recording itself doesn't have.</summary>
-    static readonly string[] reportFields = ["atk_clan_medal", "atk_clan_nick", "atk_delta_medal", "atk_star_cnt", "def_delta_medal"];
+    static readonly string[] reportFields =
+    [
+        "atk_clan_medal",
+        "atk_clan_nick",
+        "atk_delta_medal",
+        "atk_star_cnt",
+        "def_delta_medal",
+        "stolen_res_0",
+        "stolen_res_1",
+        "stolen_res_2",
+        "stolen_res_3",
+    ];
 
     static ref Routine? opening => ref Session.Now.Of<SessionState>().opening;
 

@@ -145,7 +145,7 @@ public sealed partial class qz_demoui : Component
             return;
         shownSeconds = left;
         timeBar.Value = end > 0 ? MathF.Min(1, now / end) : 1;
-        timeleft.Require<Label>().Text = $"{Lang.Get("ui_battle_end_limit_time")} {UI_VillageMenu.Sec2Min(left)}";
+        timeleft.Require<Label>().Text = $"{Lang.Get("ui_battle_end_limit_time")} {UI_VillageMenu.MinutesAndSeconds(left)}";
     }
 
     public void InitReplaySpeed()

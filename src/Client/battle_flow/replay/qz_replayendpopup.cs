@@ -81,7 +81,9 @@ public sealed partial class qz_replayendpopup : Component
         {
             var loot = data[$"res_{type}"].Int;
             left[type].Text = TFUtil.NumberFormat(data[$"defenderres_{type}"].Int - loot);
-            taken[type].Text = (loot > 0 ? "+" : "") + TFUtil.NumberFormat(loot);
+            // The report only counts what fitted into the attacker's stores
+            var kept = data.Has($"stolen_res_{type}") ? data[$"stolen_res_{type}"].Int : loot;
+            taken[type].Text = (kept > 0 ? "+" : "") + TFUtil.NumberFormat(kept);
         }
     }
 

@@ -92,8 +92,10 @@ public sealed partial class UI_VillageMenu
             fight.Alarm.Active = false;
     }
 
+    /// <summary>The time on a battle's clock: in its last minute only the seconds.</summary>
     public static string Sec2Min(int seconds) =>
-        seconds < 60
-            ? seconds.ToString("D2", CultureInfo.InvariantCulture)
-            : string.Create(CultureInfo.InvariantCulture, $"{seconds / 60}:{seconds % 60:D2}");
+        seconds < 60 ? seconds.ToString("D2", CultureInfo.InvariantCulture) : MinutesAndSeconds(seconds);
+
+    internal static string MinutesAndSeconds(int seconds) =>
+        string.Create(CultureInfo.InvariantCulture, $"{seconds / 60}:{seconds % 60:D2}");
 }
