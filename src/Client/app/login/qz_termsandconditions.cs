@@ -148,6 +148,9 @@ public sealed class qz_termsandconditions : Component
 
     IEnumerator<Wait> Fetch(string address, ScrollView pane)
     {
+        // The login's own loading circle is behind this window
+        var waiting = PopUp.MakeLoaidng(pane.Object);
+        var text = "FAILED TO RETRIEVE TEXT !";
         for (var attempt = 0; attempt < MaxAttempts; attempt++)
         {
             var answer = World.Transfers.Get(
@@ -157,12 +160,13 @@ public sealed class qz_termsandconditions : Component
             yield return Wait.For(answer);
             if (answer is { Error: null, Status: >= 200 and < 300 })
             {
-                GenerateTexts(answer.Text, pane, pane.Content.Object);
-                yield break;
+                text = answer.Text;
+                break;
             }
             Log.Warning($"개인정보 처리 방침 웹 응답 실패: {answer.Error ?? $"{answer.Status}"}");
         }
-        GenerateTexts("FAILED TO RETRIEVE TEXT !", pane, pane.Content.Object);
+        waiting.Destroy();
+        GenerateTexts(text, pane, pane.Content.Object);
     }
 
     /// <summary>Lays out a text in blocks, so that only the visible ones are drawn.</summary>
