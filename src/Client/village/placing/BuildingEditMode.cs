@@ -4,6 +4,7 @@ namespace Foothold.Client;
 public sealed partial class BuildingEditMode : Component
 {
     const double PopSeconds = 0.33;
+    const float ZoomSeconds = 0.5f;
 
     /// <summary>The grid of cells, shown while the player picks a place.</summary>
     public static readonly Template Grid = new(
@@ -72,6 +73,9 @@ public sealed partial class BuildingEditMode : Component
         Place(made, isSwapping ? currentBuild.OrNull() : null);
         currentBuild = made.Object;
         villCamera.FocusOn(made.Object.Position);
+        // From high above, the first of several would be hard to find among the other buildings
+        if (!isSwapping && villCamera.villViewCamera.Size > ConfigGame.defaultSize)
+            villCamera.VillageCameraSizeTween(ConfigGame.defaultSize, null, ZoomSeconds);
         SetBuildFollowUI(made.specBldInfo!.btn_type == SpecBuilding.btnType.DFO ? made : null);
         villCamera.SetTouchedObject(made.Object);
         villCamera.SetTouchedBuilding(made);
@@ -129,6 +133,7 @@ public sealed partial class BuildingEditMode : Component
         buildFollowUI = qz_bundlemanager.GetSafePrefab("UI New/Build Confirm")!.Make(UI_Manager.inst!.confirmLayer);
         buildFollowUI.Require<UI_Fixing>().Init(grabbed, true);
         var buttons = buildFollowUI.Require<UI_BuildFollow>();
+        buttons.placed = grabbed.Get<Building>();
         buttons.OnCompleteCallback = OnButtonBuild;
         buttons.OnCancelCallback = OnButtonCancelBuild;
         buttons.OnSwapCallback = bld is null ? null : () => SwapPrefab(bld);

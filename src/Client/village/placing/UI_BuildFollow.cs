@@ -17,6 +17,9 @@ public sealed class UI_BuildFollow : Component
     public SceneObject OKBUtton = null!;
     public SceneObject face = null!;
 
+    /// <summary>The building that the buttons are about.</summary>
+    internal Building? placed;
+
     void Build()
     {
         Object.Add<Box>().Sized(0, 0);
@@ -36,6 +39,8 @@ public sealed class UI_BuildFollow : Component
 
     protected override void OnLateFrame()
     {
+        // Where there is no room the tick is grey, and still says why
+        OKBUtton.Require<Button>().ShownAs = placed.OrNull()?.isValid == false ? State.Disabled : null;
         // Near the bottom of the screen, the buttons move above the building
         var below = Object.Parent!.Require<Box>().Area.Height + Object.Require<Box>().Position.Y;
         face.Require<Box>().Position = new(
