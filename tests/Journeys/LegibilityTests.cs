@@ -1,4 +1,6 @@
+using Foothold.Client;
 using Foothold.Journeys;
+using Foothold.Rules;
 using Foothold.Stage;
 using Xunit;
 
@@ -100,7 +102,43 @@ public sealed class LegibilityTests : IDisposable
             faults.AddRange(Legibility.Faults(game.World).Select(fault => $"{template.Path}: {fault}"));
             canvas.DestroyNow();
         }
-        Assert.Equal([], faults);
+        foreach (var (window, show) in WindowsOfThings())
+        {
+            var canvas = new SceneObject("Exhibition").Add<Canvas>().Object;
+            show(game.World.Templates.Find(window)!.Make(canvas));
+            faults.AddRange(Legibility.Faults(game.World).Select(fault => $"{window}: {fault}"));
+            canvas.DestroyNow();
+        }
+        Assert.Equal([], faults.Distinct());
+    }
+
+    /// <summary>The windows about a single thing, with everything that there is in the tables.</summary>
+    static IEnumerable<(string Window, Action<SceneObject> Show)> WindowsOfThings()
+    {
+        foreach (var row in SpecBuilding.GetAllSpecs())
+        {
+            // Each shows some of what the next levels bring
+            foreach (var level in (int[])[1, 6, 11, 16, row.levelLimit])
+                yield return ("UI_2/PopupInfo_tr", window => window.Require<qz_infopopup>().Init(row, Math.Min(level, row.levelLimit), -1));
+            // The last upgrade has the highest price
+            var record = Json.NewObject();
+            record["spec_bld_id"] = row.id;
+            record["lv"] = row.levelLimit - 1;
+            if (row.levelLimit > 1)
+                yield return ("UI_2/PopupUpgrade_tr", window => window.Require<UI_PopupUpgrade>().InitBuildingUpgrade(row, record));
+        }
+        foreach (var unit in SpecUnit.GetAllSpecs())
+        {
+            yield return ("UI_2/PopupInfo_tr", window => window.Require<qz_infopopup>().Init(unit, 1));
+            yield return ("UI/Final/UI_UnitUpgrade_1120", window => window.Require<qz_unitupgradewithparts>().SetData(unit, null));
+            yield return ("UI New/Upgrade Popup", window => window.Require<UpgradePopup>().Init(unit, null, null));
+        }
+        foreach (var ship in SpecShip.GetAllSpecs())
+            yield return ("UI/Final/UI_ShipUpgrade_1120", window => window.Require<qz_unitupgradewithparts>().SetData(ship, null));
+        // What players collect is still counted after the last grade
+        foreach (var goal in SpecAchievement.GetSpec().Keys)
+            UserData.instance!.data!.GoalProgress[$"a{goal}"] = int.MaxValue;
+        yield return (qz_achievementPopup.Template.Path, _ => { });
     }
 
     public static TheoryData<string> Languages =>

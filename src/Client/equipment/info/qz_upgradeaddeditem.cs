@@ -25,8 +25,8 @@ public sealed class qz_upgradeaddeditem : Component
     {
         Object.Add<Box>().Sized(222, Height);
         Object.Add<Surface>(surface => surface.Recipe = Recipes.Card());
-        icon = this.Picture("lock").AnchorAt(0, .5f, 72, 72, 3);
-        var words = this.Column(0, along: Align.Center).Fill(78, 0, 9);
+        icon = this.Picture("lock").AnchorAt(0, .5f, 63, 63, 3);
+        var words = this.Column(0, along: Align.Center).Fill(69, 0, 6);
         var counts = words.Row(9);
         newNoti = counts.Text(Lang.Get("ui_new"), Theme.OnPaper(Theme.Small, Weight.Heavy).In(Theme.Good)).Object;
         addCount = counts.Text("", Theme.OnPaper(Theme.Body, Weight.Heavy).In(Theme.Good));

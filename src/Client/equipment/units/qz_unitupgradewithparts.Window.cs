@@ -16,7 +16,7 @@ public sealed partial class qz_unitupgradewithparts
         leverage = DamageModifiers.Put(window);
         var values = window.Side.Group("Values");
         BuildStats(values, 300, rows: 4, columns: 2);
-        upgradeCost = BuildLevel(values, 591, 636, "UNIT").Cost("gold", "", buy: ProceedUpgrade).Growing().Height(96);
+        upgradeCost = BuildLevel(values, 591, 636, "UNIT").Cost("gold", "", buy: ProceedUpgrade).Sized(270, 96);
         slots = EquipSlots.Put(window.Side, values);
         slots.Refusal = () => UserData.instance!.GetUnitTechLevel(openedDataSpec!.id) > 0 ? "" : Lang.Get("ui_msg_equip_error_nonunlock");
         slots.Changed += RefreshData;

@@ -61,8 +61,8 @@ public sealed class qz_achievementChild : Component
         this.Text(Lang.Get(grade.titleKey), Theme.OnPaper(Theme.Heading, Weight.Heavy), Align.Center, Wrap.Twice).AtTop(333, 51, 12, 12);
         this.Text(Lang.Get(grade.descKey, TFUtil.NumberFormat(grade.count)), Theme.Quiet(Theme.Body), Align.Center, Wrap.Words)
             .AtTop(387, 69, 15, 15);
-        var bar = this.Progress((float)progress / grade.count, isRewardReceivable ? Theme.FillGood : Theme.FillXp).AtTop(465, 48, 18, 18);
-        bar.Text(TFUtil.OutOf(progress, grade.count), Theme.OnField(Theme.Body), Align.Center).Fill(6, 0, 6, 0);
+        var bar = this.Progress((float)progress / grade.count, isRewardReceivable ? Theme.FillGood : Theme.FillXp).AtTop(465, 48, 9, 9);
+        bar.Text(TFUtil.OutOf(progress, grade.count), Theme.OnField(Theme.Body), Align.Center).Fill(3, 0, 3, 0);
         ShowRewards(rank, grade, progress);
         return isRewardReceivable;
     }

@@ -3,7 +3,10 @@ namespace Foothold.Client;
 /// <summary>Work under way on a building, and how much longer it takes.</summary>
 public sealed partial class UI_ProgressBarBuilding : Component
 {
-    public static readonly Template Template = new("UI New/ProgressBarBuilding_new", root => root.Add<UI_ProgressBarBuilding>().Build());
+    public static readonly Template Template = new("UI New/ProgressBarBuilding_new", root => root.Add<UI_ProgressBarBuilding>().Build())
+    {
+        Sample = root => TFUtil.SetUiText(root.Require<UI_ProgressBarBuilding>().timer.Left, TFUtil.ShownTime(3599)),
+    };
 
     Countdown timer = null!;
     Image icon = null!;

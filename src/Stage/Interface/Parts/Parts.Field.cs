@@ -53,7 +53,7 @@ public static partial class Parts
         public Countdown Countdown(string left, float part, string icon = "hammer")
         {
             var all = parent.Group("Countdown").AnchorAt(.5f, 0, 150, 60).Object;
-            var text = all.Text(left, Theme.OnField(Theme.Body)).AtTop(0, 30, 36, -45);
+            var text = all.Text(left, Theme.OnField(Theme.Body)).AtTop(0, 30, 36, -150);
             var bar = all.Progress(part, Theme.FillGood, stripes: true).AtBottom(9, 18, 12);
             all.Picture(icon, 54).AnchorAt(0, 0, 54, 54, -21, -9);
             return all.Add<Countdown>(countdown =>
