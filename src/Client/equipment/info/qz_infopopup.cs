@@ -22,6 +22,7 @@ public sealed partial class qz_infopopup : Component, ILeavable
     const float RowHeight = 66;
     const float HeadingHeight = 66;
     const float Gap = 15;
+    const float MedalSize = 84;
 
     public qz_infoSetter infosetter = null!;
 
@@ -33,6 +34,9 @@ public sealed partial class qz_infopopup : Component, ILeavable
     EquipSlots slots = null!;
     SceneObject kit = null!;
     SceneObject unlocks = null!;
+
+    /// <summary>Shown in place of the unlocks at the highest level.</summary>
+    Row maxLevelReached = null!;
     SceneObject tiles = null!;
     int curBldLevel;
 
@@ -51,6 +55,10 @@ public sealed partial class qz_infopopup : Component, ILeavable
         next.Heading(Lang.Get("ui_info_unlocks"));
         tiles = next.Grid(0, qz_upgradeaddeditem.Height, Gap, columns: TilesPerRow).Object;
         unlocks.Active = false;
+        maxLevelReached = values.Row(18, along: Align.Center, name: "MaxLevel");
+        maxLevelReached.Picture("medal", MedalSize);
+        maxLevelReached.Text(Lang.Get("ui_max_level"), Theme.OnPaper(Theme.Heading, Weight.Heavy));
+        maxLevelReached.Object.Active = false;
         this.Shows(ShowNewLevel, "building");
     }
 
@@ -129,6 +137,7 @@ public sealed partial class qz_infopopup : Component, ILeavable
                 : Unlocks.AboveLevel(binfo, curBldLevel).Take(Math.Max(0, lines) * TilesPerRow),
             tiles
         );
+        maxLevelReached.AtTop(Top + used + 24, MedalSize).Object.Active = binfo.levelLimit > 1 && curBldLevel >= binfo.levelLimit;
     }
 
     /// <summary>Shows which targets the building is strong against.</summary>
