@@ -35,7 +35,7 @@ public sealed class UIEquipUpgradeMaterial : Component
         m_id = id;
         m_count = held?[$"id{id}"].Int ?? 0;
         m_iconImg.Picture = SpecUpgradeParts.GetSpecWithId(id).icon_name;
-        m_countText.Text = $"x{TFUtil.NumberFormat(m_count)}";
+        m_countText.Text = $"×{TFUtil.NumberFormat(m_count)}";
     }
 
     public void SetFocus(bool state)

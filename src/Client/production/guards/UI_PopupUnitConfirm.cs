@@ -104,7 +104,7 @@ public sealed class UI_PopupUnitConfirm : Component
             qz_imagepreloader.GetSprite(string.Create(CultureInfo.InvariantCulture, $"Icon_Unit_{unit.id:D2}")),
             zoom: 1.2f
         );
-        unitCountLabel.Text = $"x{count:D2}";
+        unitCountLabel.Text = $"×{TFUtil.NumberFormat(count)}";
         TFUtil.SetUiText(costTimeLabel, TFUtil.ShownTime(count * unit.trainTime));
         goldCostLabel.ShowPrice(Price(count), 0);
         confirmButton.Interactable = count > 0;
