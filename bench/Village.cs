@@ -33,8 +33,7 @@ sealed class Village : Home
                 World.Input.Hover = size * new Vector2(place % 30 / 30f, place / 30 % 30 / 30f);
                 place++;
                 Frame();
-            },
-            bytes: 40_000
+            }
         );
         World.Input.Hover = null;
     }

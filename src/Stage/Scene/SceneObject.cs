@@ -138,6 +138,19 @@ public sealed partial class SceneObject : Thing
         }
     }
 
+    /// <summary>Adds the same components to a list, without creating garbage.</summary>
+    public void AddInChildren<T>(List<T> found)
+        where T : class
+    {
+        if (!ActiveInTree)
+            return;
+        foreach (var component in components)
+            if (component is T match)
+                found.Add(match);
+        foreach (var child in children)
+            child.AddInChildren(found);
+    }
+
     /// <summary>
     /// Destroys the object: from now on it and everything below it count as null, and it leaves its parent at once. Components
     /// are notified at the end of the frame or step. To destroy children in a loop, iterate over a copy of the list.

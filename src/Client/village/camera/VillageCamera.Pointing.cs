@@ -7,6 +7,7 @@ public sealed partial class VillageCamera
     const float WholeField = 500;
 
     readonly List<Collider> standing = [];
+    readonly List<SpriteView> pictures = [];
 
     /// <summary>
     /// Returns the building, ship or tree that the player sees at a place on the screen: the frontmost whose picture covers it, or
@@ -28,13 +29,21 @@ public sealed partial class VillageCamera
             return front;
         // Players clear the tree that they see, not the one that stands closest
         return Things(ground, 0, layers)
-            .FirstOrDefault(thing => thing.specBldInfo?.ex_type != SpecBuilding.exType.RMO && PicturesOf(thing).Any());
+            .FirstOrDefault(thing => thing.specBldInfo?.ex_type != SpecBuilding.exType.RMO && PicturesOf(thing).Count > 0);
     }
 
     IEnumerable<Building> Things(Vector3 position, float reach, uint layers) =>
         World.Space.InSphere(position, reach, layers, standing).Select(collider => collider.Object.Get<Building>()).OfType<Building>();
 
-    /// <summary>The visible pictures of a thing that stand upright. A hidden mine has none.</summary>
-    static IEnumerable<SpriteView> PicturesOf(Building thing) =>
-        thing.Object.GetInChildren<SpriteView>().Where(view => view is { IsLive: true, Tier: Tier.Standing or Tier.Top });
+    /// <summary>
+    /// The visible pictures of a thing that stand upright. A hidden mine has none. The list is used again for the next thing, because
+    /// this runs for all of them whenever the mouse moves.
+    /// </summary>
+    List<SpriteView> PicturesOf(Building thing)
+    {
+        pictures.Clear();
+        thing.Object.AddInChildren(pictures);
+        pictures.RemoveAll(static view => view is not { IsLive: true, Tier: Tier.Standing or Tier.Top });
+        return pictures;
+    }
 }
