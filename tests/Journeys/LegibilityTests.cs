@@ -136,8 +136,12 @@ public sealed class LegibilityTests : IDisposable
         foreach (var ship in SpecShip.GetAllSpecs())
             yield return ("UI/Final/UI_ShipUpgrade_1120", window => window.Require<qz_unitupgradewithparts>().SetData(ship, null));
         // What players collect is still counted after the last grade
+        var player = UserData.instance!.data!;
         foreach (var goal in SpecAchievement.GetSpec().Keys)
-            UserData.instance!.data!.GoalProgress[$"a{goal}"] = int.MaxValue;
+        {
+            player.GoalProgress[$"a{goal}"] = int.MaxValue;
+            player.GoalRewards[$"r{goal}"] = AchievementUnit.HighestGrade;
+        }
         yield return (qz_achievementPopup.Template.Path, _ => { });
     }
 

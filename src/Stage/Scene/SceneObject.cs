@@ -138,7 +138,7 @@ public sealed partial class SceneObject : Thing
         }
     }
 
-    /// <summary>Adds the same components to a list, without creating garbage.</summary>
+    /// <summary>Adds all components of this kind on this object and below to a list: GetInChildren without garbage.</summary>
     public void AddInChildren<T>(List<T> found)
         where T : class
     {
