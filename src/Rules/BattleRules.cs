@@ -20,6 +20,9 @@ public static class BattleRules
     /// <summary>The speed in cells per second for each point of speed in the tables.</summary>
     public const float CellsPerSpeedPoint = 0.005f;
 
+    /// <summary>How far a soldier extends from their centre.</summary>
+    public const float ManRadius = 0.4f;
+
     /// <summary>How long one shot takes, not counting the pause after it.</summary>
     public const double ShotSeconds = 0.28;
 
@@ -42,8 +45,16 @@ public static class BattleRules
     /// <summary>The seconds between two checks of a mine whether an attacker is near.</summary>
     public const double MineCheckInterval = 0.5;
 
+    /// <summary>
+    /// How close an attacker has to come to a mine, in each direction. That is one and a half times the mine's size.
+    /// </summary>
+    public const float MineReach = 1.2f;
+
     /// <summary>The seconds until a mine explodes once an attacker is near.</summary>
     public const double FuseSeconds = 1;
+
+    /// <summary>The seconds between two doses of gas.</summary>
+    public const double GasInterval = 0.1;
 
     /// <summary>The seconds between two checks of barbed wire whether attackers are in it.</summary>
     public const double WireCheckInterval = 0.1;
@@ -82,6 +93,15 @@ public static class BattleRules
 
     /// <summary>The time between two shells of a salvo.</summary>
     public const double ShellInterval = 0.2;
+
+    /// <summary>How far a unit with this armour extends from its centre.</summary>
+    public static float RadiusOf(string? armour) =>
+        armour switch
+        {
+            "Man" => ManRadius,
+            "Tank" => 0.95f,
+            _ => 0.72f,
+        };
 
     /// <summary>How long a shell takes to cover a distance.</summary>
     public static double ShellFlightSeconds(float distance) =>

@@ -92,7 +92,7 @@ public sealed partial class LawTests
     [InlineData("SpecParts", "4", "need_0", "0", "its materials, their counts")]
     [InlineData("SpecEquipParts", "", "after_synth_id", "=id", "doesn't grow into its own next grade")]
     [InlineData("balance", "", "growth(grade)", "=50%", "three of them are better than what they become")]
-    [InlineData("SpecEquipParts", "12", "val_status_B", "0", "13: level 2 improves nothing")]
+    [InlineData("SpecEquipParts", "12", "val_status_B", "0", "12: level 2 improves nothing")]
     [InlineData("SpecEquipParts", "28", "subbase", "all", "it does nothing for Jammer truck (21)")]
     [InlineData("SpecEquipParts", "52", "subbase", "all", "it does nothing for Barracks yard (8)")]
     [InlineData("SpecLeague", "9", "ent_md", "0", "below the league before")]

@@ -4,12 +4,9 @@ using Foothold.Rules;
 
 namespace Foothold.GameServer;
 
-/// <summary>What the base does: guns fire, mines explode, buildings fall, and their loot is carried away.</summary>
+/// <summary>What the base does: guns fire, buildings fall, and their loot is carried away.</summary>
 sealed partial class Fight
 {
-    /// <summary>The distance at which a fighter steps on a mine.</summary>
-    const float MineTriggerDistance = 0.7f;
-
     void Act(TargetBuilding building)
     {
         if (building.Box >= 0 && building.Loot is not null)
@@ -79,34 +76,6 @@ sealed partial class Fight
             if (fighter.IsThere && weapon.Reaches(fighter.To(position)))
                 return fighter;
         return null;
-    }
-
-    /// <summary>Lets a mine wait until a raider steps near it; a second later it explodes.</summary>
-    void WaitForRaiders(TargetBuilding mine)
-    {
-        var weapon = mine.Weapon;
-        if (mine.Aim is null)
-        {
-            foreach (var fighter in raiders)
-                if (
-                    fighter.IsThere
-                    && !(weapon.SparesMen && fighter.Row.attribute == "Man")
-                    && fighter.To(mine.Position) < MineTriggerDistance
-                )
-                    mine.Aim = fighter;
-            mine.Ready = clock + (mine.Aim is null ? BattleRules.MineCheckInterval : BattleRules.FuseSeconds);
-            if (mine.Aim is not null)
-                WriteMine(mine);
-            return;
-        }
-        foreach (var fighter in raiders)
-            if (fighter.IsThere && fighter.To(mine.Position) < weapon.Blast)
-            {
-                Hurt(fighter, weapon.Damage(mine.Level, fighter.Row.attribute));
-                if (mine.Row.mineKind == MineKind.Shock)
-                    fighter.StunnedUntil = clock + weapon.Lasts;
-            }
-        Fall(mine);
     }
 
     void Hurt(TargetBuilding building, float damage)

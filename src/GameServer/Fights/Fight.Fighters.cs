@@ -230,7 +230,7 @@ sealed partial class Fight
         else if (fighter.Foe is { } foe && Misses(weapon, foe))
             return;
         else if (weapon.Stuns)
-            Stun(fighter.Foe?.Position ?? fighter.Aim!.Position, weapon);
+            Stun(fighter.Foe?.Position ?? fighter.Aim!.Position, weapon, fighter.Level);
         else if (fighter.Foe is { } aim)
             Hurt(FoesOf(fighter), aim, weapon, fighter.Level);
         else
@@ -257,9 +257,9 @@ sealed partial class Fight
     }
 
     /// <summary>Stuns everyone near this place who can move or fire, on either side.</summary>
-    void Stun(Vector3 position, WeaponStats weapon)
+    void Stun(Vector3 position, WeaponStats weapon, int level)
     {
-        var end = clock + weapon.Lasts;
+        var end = clock + weapon.Lasts(level);
         foreach (var fighter in raiders.Concat(guards))
             if (fighter.IsThere && fighter.To(position) < weapon.Blast)
                 fighter.StunnedUntil = end;

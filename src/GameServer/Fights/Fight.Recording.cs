@@ -116,7 +116,7 @@ sealed partial class Fight
                 recordType = RecordType.MINE_BOOM,
                 recordId = mine.Number,
                 state = (int)mine.Row.mineKind,
-                timer = mine.Weapon.Lasts,
+                timer = mine.Weapon.Lasts(mine.Level),
                 range = mine.Weapon.Blast,
             }
         );

@@ -129,6 +129,7 @@ sealed partial class Fight
             foreach (var building in busy)
                 Act(building);
             Heal();
+            SpreadGas();
             Bombard();
             if (clock >= nextCheck)
             {
@@ -143,7 +144,9 @@ sealed partial class Fight
         Write(new() { recordType = RecordType.RECORD_END });
     }
 
-    static double HealthOf(List<TargetBuilding> buildings) => buildings.Sum(building => Math.Max(0, building.Health));
+    /// <summary>The health of everything that raiders attack. Mines that explode and torn wire are no progress.</summary>
+    static double HealthOf(List<TargetBuilding> buildings) =>
+        buildings.Sum(building => building.Row.atk_bld == 1 ? Math.Max(0, building.Health) : 0);
 
     /// <summary>The report, in the format of the client's own.</summary>
     public Fields Report()

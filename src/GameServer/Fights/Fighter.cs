@@ -14,6 +14,7 @@ sealed class Fighter(UnitRow row, int level, Outfit outfit, int slot, bool isGua
     public readonly float MaxHealth = row.hp.At(Math.Max(1, level) - 1) * outfit.Health;
     public readonly float Speed = row.moveSpeed * BattleRules.CellsPerSpeedPoint * outfit.Speed;
     public readonly float Absorption = outfit.Absorption;
+    public readonly float Radius = BattleRules.RadiusOf(row.attribute);
 
     /// <summary>When the fighter lands on the beach.</summary>
     public readonly double AshoreAt = ashore;

@@ -40,6 +40,9 @@ sealed class TargetBuilding(BuildingRow row, int level, int index, Vector3 posit
     /// <summary>When the barbed wire tears, because a tank has driven into it.</summary>
     public double TearsAt = double.PositiveInfinity;
 
+    /// <summary>Whether the mine is about to explode.</summary>
+    public bool IsTriggered;
+
     // Its gun
     public Fighter? Aim;
     public int Side;

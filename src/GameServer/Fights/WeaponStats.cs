@@ -7,6 +7,7 @@ namespace Foothold.GameServer;
 sealed class WeaponStats(ArmedRow row)
 {
     readonly float[] damage = row.damageShot;
+    readonly float[] lasts = row.addDamageTime;
     float strength = 1;
     float toMan = row.toMan;
     float toCar = row.toAC;
@@ -29,9 +30,6 @@ sealed class WeaponStats(ArmedRow row)
     /// <summary>The seconds between two salvos.</summary>
     public readonly float Reload = row.atkDelay;
     public readonly int Salvo = Math.Max(1, row.shootNum);
-
-    /// <summary>How many seconds a stun or a gas cloud lasts.</summary>
-    public readonly float Lasts = row.addDamageTime.FirstOrDefault();
 
     public double Pause => Between + BattleRules.ShotSeconds;
 
@@ -60,6 +58,9 @@ sealed class WeaponStats(ArmedRow row)
         better.toBuilding *= 1 + worn(Status.tosteel);
         return better;
     }
+
+    /// <summary>How many seconds a stun or a gas cloud lasts.</summary>
+    public float Lasts(int level) => lasts.At(level - 1);
 
     public bool Reaches(float distance) => distance >= MinRange && distance <= MaxRange;
 }

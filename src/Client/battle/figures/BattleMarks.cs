@@ -3,7 +3,6 @@ namespace Foothold.Client;
 /// <summary>Markers on the field that only the player sees.</summary>
 static class BattleMarks
 {
-    public const float ManRadius = 0.4f;
     const float ArrowHeight = 1.6f;
 
     /// <summary>Tracks and footprints on the ground.</summary>

@@ -5,11 +5,6 @@ namespace Foothold.Client;
 /// <summary>The pictures of one kind of unit, put together once and shared by all of them.</summary>
 sealed class UnitLook
 {
-    // How far a figure extends from its centre
-    const float ManRadius = BattleMarks.ManRadius;
-    const float CarRadius = 0.72f;
-    const float TankRadius = 0.95f;
-
     // The distance that others keep from vehicles and from people, as a multiple of that radius
     const float VehicleSpacing = 1.3f;
     const float ManSpacing = 1.15f;
@@ -67,13 +62,13 @@ sealed class UnitLook
     UnitLook(SpriteBook sprites, string name, string attribute)
     {
         Shadow = sprites[PictureNames.ShadowOf(name)];
+        Radius = BattleRules.RadiusOf(attribute);
         SmallTurrets = sprites.Has($"{name}-second-0") ? Steps("second") : [];
         if (sprites.Has($"{name}-idle-0"))
         {
-            Radius = ManRadius;
             Print = sprites["footprints"];
             Stride = StepLength;
-            Spacing = ManRadius * ManSpacing;
+            Spacing = Radius * ManSpacing;
             SpriteSet[] rest = [sprites[$"{name}-idle-0"]];
             SpriteSet[] walk = Steps("walk");
             SpriteSet[] fire = Steps("fire");
@@ -88,7 +83,6 @@ sealed class UnitLook
         }
         else
         {
-            Radius = attribute == "Tank" ? TankRadius : CarRadius;
             Spacing = Radius * VehicleSpacing;
             Print = sprites[attribute == "Tank" ? "track-marks" : "wheel-marks"];
             Stride = 1;

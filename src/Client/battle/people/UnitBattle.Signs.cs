@@ -10,7 +10,7 @@ public sealed partial class UnitBattle
 
     void MakeMarks()
     {
-        var size = new Vector3(villageRadius / BattleMarks.ManRadius);
+        var size = new Vector3(villageRadius / BattleRules.ManRadius);
         if (isDefender)
         {
             // In the player's own uniform they would be mistaken for the player's troops

@@ -10,13 +10,9 @@ public sealed class Mine : Component, IFixedStep
         Shock = MineKind.Shock,
     }
 
-    /// <summary>How close an attacker has to come, in multiples of the mine's size.</summary>
-    const float TriggerSize = 1.5f;
-
     /// <summary>The fraction of the damage that even the best protection lets through.</summary>
     const float MinPart = 0.1f;
     const float DefaultTimer = 2;
-    const float GasTick = 0.1f;
 
     // In the tutorial nobody survives a mine
     const float TutorialDamage = 9999;
@@ -109,8 +105,7 @@ public sealed class Mine : Component, IFixedStep
 
     IEnumerator<Wait> CheckCollider()
     {
-        var half = (Get<BoxCollider>()?.Size ?? Vector3.One) / 2 * TriggerSize;
-        while (!IsTriggered(half))
+        while (!IsTriggered())
             yield return Wait.Seconds(BattleRules.MineCheckInterval);
         if (qz_demomanager.IsRecording)
             qz_demomanager.AddRecord(
@@ -127,9 +122,9 @@ public sealed class Mine : Component, IFixedStep
         CallAfter(BattleRules.FuseSeconds, Boom);
     }
 
-    bool IsTriggered(Vector3 half)
+    bool IsTriggered()
     {
-        foreach (var collider in World.Space.InBox(Object.Position, half, 1u << Layers.Unit, near))
+        foreach (var collider in World.Space.InBox(Object.Position, new(BattleRules.MineReach), 1u << Layers.Unit, near))
             if (collider.Object.Get<Health>() is { team: Health.Team.A } foe && !(notHuman && foe.attribute == Health.Attribute.Man))
                 return true;
         return false;
@@ -162,8 +157,9 @@ public sealed class Mine : Component, IFixedStep
     /// <summary>Releases the gas, unless everyone has left the area by now.</summary>
     void SpreadGas()
     {
+        const float interval = (float)BattleRules.GasInterval;
         if (near.Count > 0)
-            mp.PopObject()?.Get<Smoke>()?.Init(Object.Position, timer, range, dmg / (timer * 10), GasTick);
+            mp.PopObject()?.Get<Smoke>()?.Init(Object.Position, timer, range, dmg * interval / timer, interval);
     }
 
     void Hit(Health victim)

@@ -1,0 +1,78 @@
+using System.Numerics;
+using Foothold.Rules;
+
+namespace Foothold.GameServer;
+
+/// <summary>Mines explode, release gas, or stun, a moment after a raider has come too close.</summary>
+sealed partial class Fight
+{
+    /// <summary>A cloud of gas.</summary>
+    /// <param name="Dose">The damage of each dose.</param>
+    readonly record struct Cloud(Vector3 Position, float Reach, float Dose, double Next, double End);
+
+    readonly List<Cloud> clouds = [];
+
+    void WaitForRaiders(TargetBuilding mine)
+    {
+        if (mine.IsTriggered)
+        {
+            Explode(mine);
+            return;
+        }
+        mine.IsTriggered = raiders.Exists(raider =>
+            raider.IsThere
+            && !(mine.Weapon.SparesMen && raider.Row.attribute == "Man")
+            && IsNear(raider, mine.Position, BattleRules.MineReach)
+        );
+        mine.Ready = clock + (mine.IsTriggered ? BattleRules.FuseSeconds : BattleRules.MineCheckInterval);
+        if (mine.IsTriggered)
+            WriteMine(mine);
+    }
+
+    void Explode(TargetBuilding mine)
+    {
+        var weapon = mine.Weapon;
+        var lasts = weapon.Lasts(mine.Level);
+        if (mine.Row.mineKind == MineKind.Gas)
+        {
+            var dose = weapon.Damage(mine.Level, null) * (float)(BattleRules.GasInterval / lasts);
+            clouds.Add(new(mine.Position, weapon.Blast, dose, clock, clock + lasts));
+        }
+        else
+            foreach (var raider in raiders)
+            {
+                if (!raider.IsThere || !IsNear(raider, mine.Position, weapon.Blast))
+                    continue;
+                if (mine.Row.mineKind == MineKind.Shock)
+                    raider.StunnedUntil = clock + lasts;
+                else
+                    Hurt(raider, weapon.Damage(mine.Level, raider.Row.attribute));
+            }
+        Fall(mine);
+    }
+
+    /// <summary>Whether any part of the fighter is in the square around a place.</summary>
+    /// <param name="half">Half the size of the square.</param>
+    static bool IsNear(Fighter fighter, Vector3 place, float half)
+    {
+        var offset = Vector3.Abs(fighter.Position - place);
+        return MathF.Max(offset.X, offset.Z) < half + fighter.Radius;
+    }
+
+    /// <summary>Poisons everyone who stands in gas, on both sides.</summary>
+    void SpreadGas()
+    {
+        for (var i = clouds.Count - 1; i >= 0; i--)
+        {
+            var cloud = clouds[i];
+            if (clock < cloud.Next)
+                continue;
+            foreach (var fighter in raiders.Concat(guards))
+                if (fighter.IsThere && fighter.To(cloud.Position) < cloud.Reach + fighter.Radius)
+                    Hurt(fighter, cloud.Dose);
+            clouds[i] = cloud with { Next = cloud.Next + BattleRules.GasInterval };
+            if (clouds[i].Next >= cloud.End)
+                clouds.RemoveAt(i);
+        }
+    }
+}
