@@ -261,6 +261,48 @@ public sealed class FightTests : IDisposable
         });
     }
 
+    /// <summary>A command centre and a sharpshooters' tower behind a row of mines, and how many of the raiders survive.</summary>
+    [Fact]
+    public void Mines_help_the_guns_and_more_so_at_higher_levels()
+    {
+        const int Sharpshooters = 26;
+        const int Gas = 44;
+        const int Shock = 47;
+        const int AntiTank = 48;
+        var player = server.NewVeteran("Lena", 8);
+        server.Host.Handler.BetweenRequests(players =>
+        {
+            var home = players.Find(player.Account)!;
+            foreach (var building in home.Buildings.Where(one => home.Row(one).ex_type != exType.COM).ToArray())
+                home.Buildings.Remove(building);
+            Build(Sharpshooters, 9, 17, 24);
+            var bare = home.Buildings.Copy();
+
+            var men = Land(Rifleman, 20);
+            Assert.InRange(Land(Rifleman, 20, BuildingId.BlastMine, level: 3), 0, men * 0.9);
+            Assert.InRange(Land(Rifleman, 20, Gas, level: 3), 0, men * 0.9);
+            Assert.InRange(Land(Rifleman, 20, Shock, level: 4), 0, Land(Rifleman, 20, Shock) * 0.95);
+            Assert.Equal(men, Land(Rifleman, 20, AntiTank));
+            Assert.InRange(Land(LightTank, 4, AntiTank), 0, Land(LightTank, 4) * 0.9);
+
+            double Land(int unit, int count, int? mine = null, int level = 1)
+            {
+                home.Tree.Buildings = bare.Copy();
+                for (var z = 2; mine is { } kind && z < Footprint.Field; z += 4)
+                    Build(kind, level, 8, z);
+                return Enumerable.Range(0, 20).Sum(luck => Survivors(Raid(home, home, luck, (unit, count))));
+            }
+
+            void Build(int kind, int level, int x, int z)
+            {
+                var building = home.Buildings[0].Copy();
+                (building.UniqueId, building.BuildingType, building.Level) = (5000 + home.Buildings.Count, kind, level);
+                (building.CellX, building.CellZ) = (x, z);
+                home.Buildings.Add(building);
+            }
+        });
+    }
+
     /// <summary>Riflemen guard a base, and at one post there are medics or jammers, or nobody.</summary>
     [Theory]
     [InlineData(Medic, 6)]
