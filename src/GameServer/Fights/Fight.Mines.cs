@@ -35,8 +35,10 @@ sealed partial class Fight
         var lasts = weapon.Lasts(mine.Level);
         if (mine.Row.mineKind == MineKind.Gas)
         {
+            // As in the game, no gas is wasted on an empty place
             var dose = weapon.Damage(mine.Level, null) * (float)(BattleRules.GasInterval / lasts);
-            clouds.Add(new(mine.Position, weapon.Blast, dose, clock, clock + lasts));
+            if (raiders.Concat(guards).Any(fighter => fighter.IsThere && IsNear(fighter, mine.Position, weapon.Blast)))
+                clouds.Add(new(mine.Position, weapon.Blast, dose, clock, clock + lasts));
         }
         else
             foreach (var raider in raiders)
