@@ -73,13 +73,12 @@ public sealed partial class Player
     }
 
     /// <summary>
-    /// Whether the player can have destroyed anything in this battle. That takes some time, and soldiers ashore or ships: ships
-    /// can win on their own.
+    /// Whether the player can have destroyed anything in this battle. That takes soldiers ashore or ships: ships can win on their own,
+    /// and within seconds.
     /// </summary>
     /// <param name="report">As for <see cref="ComeHome"/>.</param>
     public bool CanHaveFought(Json report) =>
-        game.Clock.Now - tree["_begun"].Double >= BattleRules.ShortestSeconds
-        && (tree.Berths.Any(ship => ship.Int >= 0) || Enumerable.Range(1, MaxSquads).Any(slot => CountAshore(slot, report) is not (0, 0)));
+        tree.Berths.Any(ship => ship.Int >= 0) || Enumerable.Range(1, MaxSquads).Any(slot => CountAshore(slot, report) is not (0, 0));
 
     /// <summary>How many soldiers of a squad are in battle. Their places are kept for them.</summary>
     public int CountFighting(int slot) => tree.Army[$"_fighting{slot}"].Int;
