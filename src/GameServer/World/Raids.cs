@@ -49,6 +49,9 @@ public sealed class Raids(Game game)
         RestoreState(target);
         Harvest(target);
         target.Settle();
+        // A raid counts in the season in which it began
+        player.TurnSeason();
+        target.TurnSeason();
         var found = player.Tree["_found"] = StakesOf(player, target);
         found["revenge"] = revenge;
         player.Tree["_last"] = target.Account;
