@@ -12,7 +12,7 @@ public sealed partial class Player
             tree["_news"][section].Add(id);
     }
 
-    /// <summary>Announces what has ended in the player's absence. This happens once, in an answer that already has everything else.</summary>
+    /// <summary>Adds what has ended in the player's absence to a login's answer. It is announced once.</summary>
     public void Announce(Answer answer)
     {
         if (tree["_news"]["built"].Count > 0)

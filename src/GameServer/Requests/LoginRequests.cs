@@ -51,7 +51,7 @@ public sealed class LoginRequests(Game game, RequestBook all) : IRequests
         var player = game.Players.Find(account)!;
         FinishBattle(player, fields.Text("unsent_battle"));
         game.Raids.Abandon(player);
-        // The raids of the player's absence no longer change the result of a season that has ended since
+        // Before the raids of the player's absence: these don't change the result of a season that has ended since
         player.TurnSeason();
         game.Neighbours.FightMissedRaids(player);
         player.ResumeTutorial();
@@ -71,6 +71,7 @@ public sealed class LoginRequests(Game game, RequestBook all) : IRequests
         var player = Player.Create(game, game.Players.NextAccount(), nick, nation);
         player.Identity = identity;
         game.Players.Add(player);
+        // This is their first one
         player.TurnSeason();
         return Greet(player, fields);
     }
