@@ -9,11 +9,6 @@ public static class BattleRules
     /// <summary>The maximum length of a raid.</summary>
     public const double MaxSeconds = 180;
 
-    /// <summary>
-    /// The shortest time in which anything can be destroyed: a fleet's first salvo has only just landed by then.
-    /// </summary>
-    public const double ShortestSeconds = 8;
-
     /// <summary>How long the last hit can be seen before the result covers it.</summary>
     public const double EndSeconds = 2;
 

@@ -102,6 +102,18 @@ public sealed class CampaignTests : IDisposable
         Assert.Equal("Y", Assert.Single(server.Saved(player).Campaign)["clear_yn"].Text);
     }
 
+    /// <summary>The game reports the stars of earlier battles as well.</summary>
+    [Fact]
+    public void Players_who_turn_back_at_once_have_lost_only_this_battle()
+    {
+        Enter(1);
+        Finish(1, "YNN", 0);
+        Assert.Equal(0, Enter(1));
+        Assert.Equal(0, player.Do("/Game/UpdatePveProgress", ("story", 1), ("stage", 1), ("mission_a", "Y"), ("clear_yn", "Y")));
+        Assert.False(player.Last.Has("uncounted"));
+        Assert.Equal("Y", Assert.Single(player.Last.Campaign)["mission_a"].Text);
+    }
+
     [Fact]
     public void The_first_stages_are_level_1_bases_of_the_other_nation()
     {

@@ -49,10 +49,9 @@ public sealed class CheatTests : IDisposable
 
     [Theory]
     [InlineData(true, false, 60, 3)]
-    [InlineData(false, true, 60, 3)]
-    [InlineData(true, true, 2, 0)]
+    [InlineData(false, true, 2, 3)]
     [InlineData(false, false, 60, 0)]
-    public void A_victory_takes_time_and_soldiers_or_ships(bool lands, bool hasShips, int seconds, int stars)
+    public void A_victory_takes_soldiers_or_ships_but_no_time(bool lands, bool hasShips, int seconds, int stars)
     {
         server.Change(
             player,

@@ -136,6 +136,19 @@ public sealed class ClockTests : IDisposable
     }
 
     [Fact]
+    public void A_start_with_the_clock_years_behind_brings_no_second_gift()
+    {
+        var today = time.Now.AddDays(1);
+        Assert.Equal([1, 0, 0, 1], new[] { today, today.AddYears(-6), today.AddHours(1), today.AddDays(1) }.Select(Gifts));
+
+        int Gifts(DateTimeOffset when)
+        {
+            Return(when);
+            return player.Tree["visit_reward"]["visit_gift_received"].Int;
+        }
+    }
+
+    [Fact]
     public void A_season_ends_once_however_often_the_clock_goes_back()
     {
         var today = time.Now;

@@ -370,6 +370,91 @@ public sealed class RaidTests : IDisposable
         Assert.Equal(parts * 3 / 100, bonus);
     }
 
+    /// <summary>Otherwise, players with full stores would pile up gold in their mailbox, where no raider finds it.</summary>
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(150, 50)]
+    [InlineData(5000, 63)]
+    public void A_leagues_bonus_is_paid_as_far_as_it_fits_into_the_stores(int room, int bonus)
+    {
+        const int Loot = 100;
+        var player = Veteran("Greta");
+        server.Change(player, home => home.AddMedals(100_000));
+        var village = Attack(server, player);
+        server.Change(player, home => home.User.Gold = home.Caps()[0] - room);
+        var before = server.Saved(player).User.Gold;
+        (string, object)[] onlyGold = [("plunder_res_0", Loot), ("bld_plunder_amount", "[]"), .. Report(village, loot: 0)];
+        Assert.Equal(0, player.Do("/Pvp_v3/FinishBattle_v3", onlyGold));
+        Assert.Equal(Math.Min(room, Loot + bonus), player.User.Gold - before);
+        Assert.Equal(bonus, player.Last["league_reward_list"].FirstOrDefault(good => good["id"].Text == "BSGD")?["cnt"].Int ?? 0);
+        Assert.Equal(0, player.Do("/Gift/GiftList_v2"));
+        Assert.Empty(player.Last.Letters);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_raid_cut_off_by_a_crash_is_dated_when_it_was_fought(bool hasReport)
+    {
+        var player = Veteran("Hugo");
+        var village = Attack(server, player);
+        var fought = server.Host.Game.Clock.Second;
+        server.Host.Game.Clock.Skip(3 * 86400);
+        if (hasReport)
+            Assert.Equal(0, player.Do("/Pvp_v3/FinishBattle_v3", Report(village)));
+        player.Login("U", "Hugo");
+        player.Do("/Report/Recent");
+        var report = player.Last.Reports.Single(report => report.Side == "A");
+        Assert.InRange(report["reg_date"].Long, fought, fought + 180);
+        Assert.Equal(hasReport ? 3 : 0, report.Stars);
+    }
+
+    /// <summary>One raider's connection is so slow that the base is open to others again, and the next one is already there.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_late_report_takes_nothing_from_a_player_but_a_defeat_stays_one(bool isWon)
+    {
+        var owner = Veteran("Ruth");
+        var slow = Veteran("Anton");
+        var next = Veteran("Oskar");
+        server.Host.Game.Clock.Skip(600);
+        Enter(slow);
+        server.Host.Game.Clock.Skip(300);
+        Enter(next);
+        var before = Wallet(Tree(owner).User);
+        var medals = Tree(slow).User.Medals;
+        var destroyed = isWon ? null : $$"""[{"id": "{{BuildingId.GoldMine}}", "cnt": "1"}]""";
+        Assert.Equal(0, slow.Do("/Pvp_v3/FinishBattle_v3", Report(Tree(owner), destroyed: destroyed)));
+        Assert.Equal(isWon, slow.Last["uncounted"].Int == 1);
+        Assert.Equal(before, Wallet(Tree(owner).User));
+        Assert.Equal(isWon ? medals : medals - 20, Tree(slow).User.Medals);
+
+        // The owner has to wait for the other one, and then hears about everything
+        owner.Login("U", "Ruth");
+        Assert.InRange(owner.Tree["pvp_remain_time"].Int, 1, 240);
+        Assert.Equal("Oskar", owner.Tree["attacker_user"].Nick);
+        server.Host.Game.Clock.Skip(60);
+        Assert.Equal(0, next.Do("/Pvp_v3/FinishBattle_v3", Report(Tree(owner))));
+        owner.Login("U", "Ruth");
+        Assert.Equal(0, owner.Tree["pvp_remain_time"].Int);
+        Assert.Equal(isWon ? 1 : 2, owner.Tree["log_recent_defence"].Count);
+
+        void Enter(TestPlayer raider)
+        {
+            server.Change(
+                raider,
+                home =>
+                {
+                    home.User.Medals = 500;
+                    home.Tree["_found"] = Json.Parse($$"""{"account":{{owner.Account}},"win":30,"lose":-20,"centre":6}""");
+                }
+            );
+            Assert.Equal(0, raider.Do("/Pvp/StartBattle", ("tar_account_idx", owner.Account)));
+            Land(server, raider);
+        }
+    }
+
     /// <summary>Without a star, it isn't even a defeat; but the next raider would find nothing more to take.</summary>
     [Fact]
     public void Players_who_have_lost_their_stores_are_left_in_peace()

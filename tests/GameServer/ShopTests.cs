@@ -44,6 +44,23 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
+    public void The_market_has_no_parts_for_finished_skills()
+    {
+        const int Unfinished = 13;
+        server.Change(
+            player,
+            home =>
+            {
+                foreach (var skill in server.Host.Game.Tables.Skills.Where(skill => skill.id != Unfinished))
+                    home.Tree.SkillLevels[$"s{skill.id}"] = skill.maxLevel;
+            }
+        );
+        Assert.Equal(0, player.Do("/Shop/GetStoreList_v2"));
+        var sold = player.Last["storeList"]["ship"].Select(one => Item(one["store_item"].Text).Goods.Number);
+        Assert.Equal([Unfinished], sold.Distinct());
+    }
+
+    [Fact]
     public void The_exact_price_is_enough_and_one_gem_less_buys_nothing()
     {
         var item = Item("skill13_s");

@@ -129,10 +129,16 @@ public sealed partial class SceneMng : Component
         loading.Curtain.Alpha = 1;
         loading.Curtain.Touchable = pvpRadarCover.Touchable = true;
         Show(cover: true, details: true);
-        if (!pvp)
+        ShowRadar(pvp);
+    }
+
+    void ShowRadar(bool isShown)
+    {
+        pvpRadar.Object.Active = isShown;
+        pvpRadar.StopRadar();
+        if (!isShown)
             return;
         PvpImageAlpha(SKColors.White);
-        pvpRadar.Object.Active = true;
         pvpRadar.Init();
     }
 
@@ -152,10 +158,7 @@ public sealed partial class SceneMng : Component
         loading.Object.Active = false;
         complete?.Invoke();
         BgSetting();
-        if (!isPvp)
-            yield break;
-        pvpRadar.Object.Active = false;
-        pvpRadar.StopRadar();
+        ShowRadar(false);
     }
 
     /// <summary>

@@ -73,7 +73,8 @@ public sealed class UI_PopupBattle : BackBtnControl
         raid.Text(Lang.Get("ui_battle_raid_desc"), Theme.OnField(Theme.Strong, Weight.Bold).In(Theme.Cream), wrap: Wrap.Words)
             .At(45, 117, 780, 84)
             .Vertical = Align.Start;
-        var facts = raid.Plate("Facts", 18).AnchorAt(0, 0, 870, 150, 36, 36);
+        // High enough for the preview's buttons to appear below the search, not under the mouse
+        var facts = raid.Plate("Facts", 18).AnchorAt(0, 0, 870, 150, 36, 84);
         var medals = facts.Row(12).AtTop(9, 66, 24, 24);
         medals.Picture("medal", 57);
         pvpMedal = medals.Text("", Theme.OnDark(Theme.Heading, Weight.Heavy));
@@ -84,11 +85,11 @@ public sealed class UI_PopupBattle : BackBtnControl
         camoSimpleInfo = shield.Object;
         shield.IconButton("info", "", Theme.Steel, OpenCamoInfo).Sized(60, 60);
         var search = raid.PriceButton(Lang.Get("ui_battle_search"), GoPVP, "gold", Theme.Red)
-            .AnchorAt(1, 0, 510, 150, -36, 36)
+            .AnchorAt(1, 0, 510, 150, -36, 84)
             .Named("BtnSearch");
         foreach (var label in search.Object.GetInChildren<Label>())
             label.Style = label.Style with { Size = Theme.Title };
-        var empty = raid.Button(Lang.Get("ui_battle_empty_squad"), Theme.Amber, FillSquad, "helmet").AnchorAt(1, 0, 510, 84, -36, 204);
+        var empty = raid.Button(Lang.Get("ui_battle_empty_squad"), Theme.Amber, FillSquad, "helmet").AnchorAt(1, 0, 510, 84, -36, 252);
         Draw();
         this.Shows(Draw, "unit_deck", "user");
 

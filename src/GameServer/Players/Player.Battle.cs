@@ -73,13 +73,12 @@ public sealed partial class Player
     }
 
     /// <summary>
-    /// Whether the player can have destroyed anything in this battle. That takes some time, and soldiers ashore or ships: ships
-    /// can win on their own.
+    /// Whether the player can have destroyed anything in this battle. That takes soldiers ashore or ships: ships can win on their own,
+    /// and within seconds.
     /// </summary>
     /// <param name="report">As for <see cref="ComeHome"/>.</param>
     public bool CanHaveFought(Json report) =>
-        game.Clock.Now - tree["_begun"].Double >= BattleRules.ShortestSeconds
-        && (tree.Berths.Any(ship => ship.Int >= 0) || Enumerable.Range(1, MaxSquads).Any(slot => CountAshore(slot, report) is not (0, 0)));
+        tree.Berths.Any(ship => ship.Int >= 0) || Enumerable.Range(1, MaxSquads).Any(slot => CountAshore(slot, report) is not (0, 0));
 
     /// <summary>How many soldiers of a squad are in battle. Their places are kept for them.</summary>
     public int CountFighting(int slot) => tree.Army[$"_fighting{slot}"].Int;
@@ -161,11 +160,13 @@ public sealed partial class Player
     }
 
     /// <summary>
-    /// Stores the result of a season that has ended since the last visit. In a new one, everybody starts at the bottom of
-    /// their league.
+    /// Stores the result of a season that has ended since the last visit, and sends the prize for it. In a new one, everybody starts
+    /// at the bottom of their league. Simulated neighbours don't: they climb and fall on their own.
     /// </summary>
     public void TurnSeason()
     {
+        if (IsSimulated)
+            return;
         var season = Season.At(game.Clock);
         if (tree["_turn"] is { Exists: true } last && season.Number < last["to"].Int && season.Number >= last["from"].Int / 2)
             UndoTurn(last);
@@ -185,21 +186,19 @@ public sealed partial class Player
         if (known / 2 == season.Number)
             return;
         var medals = User.Medals;
-        var before = tree["_lastMedals"].Int;
-        tree["_lastMedals"] = medals;
-        // Only for players who took part in it: after a longer break there was another season in between
-        if (known / 2 == season.Number - 1 && known / 2 > tree["_honoured"].Int && !IsSimulated && LastMedals > 0)
-        {
-            tree["_honoured"] = known / 2;
-            game.NeighbourLife.Honour(this);
-        }
-        User.Medals = Math.Min(medals, game.Tables.Leagues[record.League].ent_md);
-        record["best_score"] = User.Medals;
         var turn = tree["_turn"] = Json.NewObject();
         turn["from"] = known;
         turn["to"] = season.Number;
+        turn["before"] = tree["_lastMedals"].Int;
+        tree["_lastMedals"] = medals;
+        if (medals > 0 && known / 2 > tree["_honoured"].Int && game.NeighbourLife.Honour(this) is { } prize)
+        {
+            turn["prize"] = prize["id"].Int;
+            tree["_honoured"] = known / 2;
+        }
+        User.Medals = Math.Min(medals, game.Tables.Leagues[record.League].ent_md);
         turn["medals"] = medals - User.Medals;
-        turn["before"] = before;
+        record["best_score"] = User.Medals;
     }
 
     /// <summary>Continues the season that seemed to have ended while the machine's clock was ahead.</summary>
@@ -209,19 +208,33 @@ public sealed partial class Player
         tree["_lastMedals"] = turn["before"].Int;
         AddMedals(turn["medals"].Int);
         tree.Remove("_turn");
+        // The prize depends on how the season really ends, unless it has been collected already
+        if (Mail.FirstOrDefault(letter => letter["id"].Int == turn["prize"].Int) is not { } prize)
+            return;
+        Mail.Remove(prize);
+        tree.Remove("_honoured");
     }
 
-    /// <summary>The result of the last season. Simulated neighbours always reach their natural strength.</summary>
-    public int LastMedals => IsSimulated ? Math.Max(tree["_strength"].Int, User.Medals) : tree["_lastMedals"].Int;
+    /// <summary>The medals that a simulated neighbour always reaches in the course of a season.</summary>
+    int Strength => tree.Has("_strength") ? tree["_strength"].Int : User.Medals;
+
+    /// <summary>The result of the last season in which the player took part.</summary>
+    public int LastMedals
+    {
+        get
+        {
+            if (IsSimulated)
+                return Strength;
+            // Players who haven't been here since its end still have their medals
+            var known = tree["_season"].Int / 2;
+            return known > 0 && known < Season.At(game.Clock).Number ? User.Medals : tree["_lastMedals"].Int;
+        }
+    }
 
     /// <summary>
     /// Battles won as attacker ("A") or defender ("D"). Simulated neighbours have won as many as their natural strength takes.
     /// </summary>
-    public int Wins(string side)
-    {
-        var strength = tree.Has("_strength") ? tree["_strength"].Int : User.Medals;
-        return tree["_wins"][side].Int + (IsSimulated ? strength / (side == "A" ? 30 : 50) : 0);
-    }
+    public int Wins(string side) => tree["_wins"][side].Int + (IsSimulated ? Strength / (side == "A" ? 30 : 50) : 0);
 
     /// <summary>The reports of the last weeks' battles, the newest first.</summary>
     public IEnumerable<Json> Reports =>

@@ -13,11 +13,13 @@ public sealed partial class Player
             tree["_visited"] = today;
         // After a visit while the machine's clock was ahead, the next gift comes tomorrow
         tree["_visited"] = Math.Min(today, tree["_visited"].Int);
-        if (tree["_visited"].Int == today || !IsTaught)
+        // After one while it was behind, today's gift may already have been given
+        if (tree["_visited"].Int == today || tree["_given"].Int == today || !IsTaught)
             return;
         var gifts = game.Tables.Gifts(Nation);
         var day = tree["_gifts"].Int % gifts.Length;
         tree["_visited"] = today;
+        tree["_given"] = today;
         tree["_gifts"] = day + 1;
         visit["visit_gift_received"] = 1;
         visit["today_cycle"] = day + 1;

@@ -40,7 +40,8 @@ public sealed partial class Player
     /// <param name="title">A key.</param>
     /// <param name="words">In the recipient's language; letters from people may be empty.</param>
     /// <param name="from">Null for the server itself.</param>
-    public void Post(string type, string title, string words = "", Player? from = null, Goods goods = default)
+    /// <returns>The letter.</returns>
+    public Json Post(string type, string title, string words = "", Player? from = null, Goods goods = default)
     {
         foreach (var old in Mail.Where(letter => letter["end"].Long <= game.Clock.Second).ToArray())
             Mail.Remove(old);
@@ -63,6 +64,7 @@ public sealed partial class Player
         if (Mail.Count > MaxLetters && deletable is not null)
             Mail.Remove(deletable);
         AddNews("gift_count", 0);
+        return letter;
     }
 
     /// <summary>Posts a letter, and notifies the player at once.</summary>

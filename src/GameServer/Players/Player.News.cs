@@ -12,6 +12,16 @@ public sealed partial class Player
             tree["_news"][section].Add(id);
     }
 
+    /// <summary>Adds what has ended in the player's absence to a login's answer. It is announced once.</summary>
+    public void Announce(Answer answer)
+    {
+        if (tree["_news"]["built"].Count > 0)
+            answer.With("toast", EndedWork());
+        if (HasAgentBack())
+            answer.Data["toast"]["Toast_SpyReturn"] = true;
+        tree.Remove("_news");
+    }
+
     /// <summary>Construction work that ended in the player's absence, in the format used by the village's announcements.</summary>
     Json EndedWork()
     {

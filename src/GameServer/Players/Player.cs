@@ -115,11 +115,6 @@ public sealed partial class Player(Json tree, Game game)
         foreach (var key in tree.Keys.Where(key => !key.StartsWith('_')))
             answer.Data[key] = Section(key);
         AddMessages(answer);
-        if (tree["_news"]["built"].Count > 0)
-            answer.With("toast", EndedWork());
-        if (HasAgentBack())
-            answer.Data["toast"]["Toast_SpyReturn"] = true;
-        tree.Remove("_news");
     }
 
     /// <summary>Returns the village and its owner as visitors may see them.</summary>

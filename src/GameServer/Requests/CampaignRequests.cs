@@ -42,14 +42,14 @@ public sealed class CampaignRequests(Game game) : IRequests
         var hasFought = player.CanHaveFought(fields.Survivors);
         player.ComeHome(fields.Survivors);
         var answer = new Answer();
+        var progress = player.EnterStage(row["id"].Int);
         if (!hasFought)
         {
-            // Players who have seen a star are told that it doesn't count
-            if (CampaignRules.MissionFields.Any(mission => fields.Text(mission) == Yes))
+            // Players who have seen a new star are told that it doesn't count. The report contains the old ones, too
+            if (CampaignRules.MissionFields.Any(mission => fields.Text(mission) == Yes && progress[mission].Text != Yes))
                 answer.With("uncounted", 1);
             fields = fields.OnlySurvivors();
         }
-        var progress = player.EnterStage(row["id"].Int);
         var goods = new Dictionary<string, int>();
         for (var star = 0; star < CampaignRules.MissionFields.Length; star++)
         {

@@ -30,18 +30,10 @@ public sealed class LeagueRequests(Game game) : IRequests
 
     Answer Rank(Player player, Fields fields)
     {
-        game.Neighbours.FillCoast();
         var type = fields.Int("rank_type");
         var league = LeagueOf(player);
-        Player[] now =
-        [
-            .. game
-                .Store.Ranked(2 * MaxListed)
-                .Select(game.Players.Peek)
-                .OfType<Player>()
-                .Where(one => type != OwnLeague || LeagueOf(one) == league),
-        ];
-        Player[] before = [.. now.OrderByDescending(one => one.LastMedals)];
+        var now = Array.FindAll(game.Ranking.ThisSeason(), one => type != OwnLeague || LeagueOf(one) == league);
+        var before = Ranking.LastSeason(now);
         var rows =
             type == LeagueTable.LastSeason
                 ? before.Select((one, place) => Row(one, one.LastMedals, place + 1, 0))

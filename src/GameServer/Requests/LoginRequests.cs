@@ -50,6 +50,9 @@ public sealed class LoginRequests(Game game, RequestBook all) : IRequests
     {
         var player = game.Players.Find(account)!;
         FinishBattle(player, fields.Text("unsent_battle"));
+        game.Raids.Abandon(player);
+        // Before the raids of the player's absence: these don't change the result of a season that has ended since
+        player.TurnSeason();
         game.Neighbours.FightMissedRaids(player);
         player.ResumeTutorial();
         return Greet(player, fields);
@@ -68,6 +71,8 @@ public sealed class LoginRequests(Game game, RequestBook all) : IRequests
         var player = Player.Create(game, game.Players.NextAccount(), nick, nation);
         player.Identity = identity;
         game.Players.Add(player);
+        // This is their first one
+        player.TurnSeason();
         return Greet(player, fields);
     }
 
@@ -95,22 +100,32 @@ public sealed class LoginRequests(Game game, RequestBook all) : IRequests
     internal static Answer Admit(Game game, Player player)
     {
         player.User.SessionId = Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(16));
-        var answer = new Answer().With("log_recent_defence", Json.NewArray(player.TakeNewDefences().Select(Defence)));
+        var answer = new Answer().With("sess_id", player.User.SessionId).With("session_time_period", LongestRest);
+        if (player.IsUnderAttack)
+            return KeepOut(game, player, answer);
+        answer.With("log_recent_defence", Json.NewArray(player.TakeNewDefences().Select(Defence)));
         game.NeighbourLife.OnLogin(player);
         player.MarkActive();
-        game.Raids.Abandon(player);
         player.CatchUp();
-        player.TurnSeason();
         if (!player.Tree.Has("_counts"))
             player.ReconstructDeeds();
         player.WelcomeBack();
         player.UnlockFor(exType.TRD);
         player.AddEverything(answer);
+        player.Announce(answer);
+        return answer.With("pvp_remain_time", 0);
+    }
+
+    /// <summary>
+    /// Lets the owner of a base under attack wait. The game only shows who attacks it, and signs in again afterwards: news and gifts
+    /// have to wait as well.
+    /// </summary>
+    static Answer KeepOut(Game game, Player player, Answer answer)
+    {
         var attack = player.Tree["_attack"];
-        var left = (int)Math.Ceiling(Math.Max(0, attack["end"].Double - game.Clock.Now));
-        if (left > 0)
-            answer.Data["attacker_user"].Nick = attack["by"].Text;
-        return answer.With("sess_id", player.User.SessionId).With("session_time_period", LongestRest).With("pvp_remain_time", left);
+        player.AddEverything(answer);
+        answer.Data["attacker_user"].Nick = attack["by"].Text;
+        return answer.With("pvp_remain_time", (int)Math.Ceiling(attack["end"].Double - game.Clock.Now));
     }
 
     static Json Defence(Json report)

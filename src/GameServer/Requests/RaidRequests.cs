@@ -67,11 +67,14 @@ public sealed class RaidRequests(Game game) : IRequests
             return new Answer { Result = OtherOpponent };
         // The window with the result offers the next search for free
         player.Tree["_again"] = true;
+        var target = game.Players.Peek(battle["account"].Int)!;
         // The owner may have come online since then: nothing can be stolen now
-        var isLate = game.Players.Peek(battle["account"].Int) is { IsSimulated: false, IsUnderAttack: false };
-        if (!isLate && player.CanHaveFought(fields.Survivors))
+        var isInTime = target.IsSimulated || Raids.IsAttacking(player, target);
+        if (isInTime && player.CanHaveFought(fields.Survivors))
             return game.Raids.End(player, fields);
-        // Without a ruin it was a defeat in any case
-        return fields.Int("atk_des_per", 0) > 0 ? game.Raids.Annul(player, fields) : game.Raids.End(player, fields.OnlySurvivors());
+        // Without a star it was a defeat in any case
+        return new BattleClaim(game.Tables, target, fields).Stars > 0
+            ? game.Raids.Annul(player, fields)
+            : game.Raids.End(player, fields.OnlySurvivors());
     }
 }

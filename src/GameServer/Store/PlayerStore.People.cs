@@ -25,16 +25,6 @@ public sealed partial class PlayerStore
     /// <summary>All simulated neighbours, the strongest last.</summary>
     public List<int> SimulatedAccounts() => Numbers("SELECT account FROM player WHERE simulated = 1 ORDER BY hq, account");
 
-    /// <summary>
-    /// How many other players ended the last season with more medals. For neighbours, that is their natural strength.
-    /// </summary>
-    public int CountBetter(int account, int medals) =>
-        Number(
-            "SELECT count(*) FROM player WHERE account <> $account AND coalesce(json_extract(tree, CASE simulated WHEN 1 THEN '$._strength' ELSE '$._lastMedals' END), medals) + 0 > $medals",
-            ("$account", account),
-            ("$medals", medals)
-        );
-
     /// <summary>The total medals of these accounts.</summary>
     public int Medals(IEnumerable<int> accounts) =>
         Number($"SELECT sum(medals) FROM player WHERE account IN ({string.Join(',', accounts)})");

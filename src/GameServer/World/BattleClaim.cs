@@ -73,7 +73,8 @@ public sealed class BattleClaim
             open[row.id]--;
             stolen[row.resType] += taken;
             mine.StoredAmount = Math.Round(produced - taken, 3);
-            mine.LastUpdate = time;
+            // Another raid may have emptied it since
+            mine.LastUpdate = Math.Max(time, mine.LastUpdate);
         }
         IsFromMines = stolen.Sum() > 2 * stored;
         HasEmptiedBase = 2 * stolen.Sum() > loot.Pool.Sum();

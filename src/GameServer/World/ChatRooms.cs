@@ -89,7 +89,11 @@ public sealed partial class ChatRooms(Game game)
         seen.Where(one => game.Clock.IsRecent(one.Value, OnlineSeconds)).Select(one => game.Players.Peek(one.Key)).OfType<Player>();
 
     /// <summary>Everyone whose game is open, even if they are only looking at their village.</summary>
-    public IEnumerable<Player> AtHome => seen.Keys.Select(game.Players.Peek).OfType<Player>().Where(player => player.IsHere);
+    public IEnumerable<Player> AtHome =>
+        seen.Where(one => game.Clock.IsRecent(one.Value, LoginRequests.LongestRest))
+            .Select(one => game.Players.Peek(one.Key))
+            .OfType<Player>()
+            .Where(player => player.IsHere);
 
     /// <summary>Allows one announcement to another player about a change to their friendship.</summary>
     /// <param name="type">One of those in <see cref="FriendRules"/>.</param>

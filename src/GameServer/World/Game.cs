@@ -31,6 +31,7 @@ public sealed class Game
         Campaign = new(this);
         Neighbours = new(this);
         Market = new(this);
+        Ranking = new(this);
         Clans = new(this);
         ChatRooms = new(this);
         NeighbourLife = new(this, seed);
@@ -49,6 +50,7 @@ public sealed class Game
     public Campaign Campaign { get; }
     public Neighbours Neighbours { get; }
     public Market Market { get; }
+    public Ranking Ranking { get; }
     public Clans Clans { get; }
     public ChatRooms ChatRooms { get; }
     public NeighbourLife NeighbourLife { get; }

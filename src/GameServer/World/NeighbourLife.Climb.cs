@@ -78,16 +78,18 @@ public sealed partial class NeighbourLife
             .Any(friend => friend.User.CentreLevel > neighbour.User.CentreLevel + 1);
 
     /// <summary>Sends a player the prize for their rank in the last season, if there is one.</summary>
-    internal void Honour(Player player)
+    /// <returns>The letter.</returns>
+    internal Json? Honour(Player player)
     {
-        var rank = game.Store.CountBetter(player.Account, player.LastMedals) + 1;
-        if (Array.Find(game.Tables.Prizes, row => row.rnk == rank) is { prwd_amt: > 0, prwd_tp: { } code } prize)
-            player.Post(
+        var rank = Array.IndexOf(Ranking.LastSeason(game.Ranking.ThisSeason()), player) + 1;
+        return Array.Find(game.Tables.Prizes, row => row.rnk == rank) is { prwd_amt: > 0, prwd_tp: { } code } prize
+            ? player.Post(
                 Player.Reward,
                 "mail_season_reward",
                 game.Phrases.Text(player, "mail_season_rank", rank),
                 goods: Goods.Read(code, prize.prwd_amt)
-            );
+            )
+            : null;
     }
 
     /// <summary>How many seconds ago a neighbour was last online. Each of them has other hours.</summary>

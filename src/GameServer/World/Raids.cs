@@ -49,6 +49,9 @@ public sealed class Raids(Game game)
         RestoreState(target);
         Harvest(target);
         target.Settle();
+        // A raid counts in the season in which it began
+        player.TurnSeason();
+        target.TurnSeason();
         var found = player.Tree["_found"] = StakesOf(player, target);
         found["revenge"] = revenge;
         player.Tree["_last"] = target.Account;
@@ -84,11 +87,16 @@ public sealed class Raids(Game game)
         player.BeginBattle("_battle", found);
         player.Tree.Remove("_found");
         var attack = target.Tree["_attack"] = Json.NewObject();
+        attack.Account = player.Account;
         attack["by"] = player.User.Nick;
         attack["end"] = game.Clock.Now + LockedSeconds;
         player.LowerShield();
         return player.Done().With(player, "user_pvp_record", "user_shield_time");
     }
+
+    /// <summary>Whether this raider is the one who keeps everybody else out of a base.</summary>
+    public static bool IsAttacking(Player raider, Player target) =>
+        target.IsUnderAttack && target.Tree["_attack"].Account == raider.Account;
 
     /// <summary>Ends a battle that never had a report. It counts as lost, along with all soldiers who were sent.</summary>
     public void Abandon(Player player)
@@ -110,21 +118,28 @@ public sealed class Raids(Game game)
     /// <summary>Ends a battle that can't be counted. The survivors return, and nothing is won or lost.</summary>
     public Answer Annul(Player player, Fields fields)
     {
-        Release(game.Players.Find(player.Tree["_battle"]["account"].Int)!);
-        player.Tree.Remove("_battle");
+        TakeBattle(player);
         player.ComeHome(fields.Survivors);
         return new Answer().With("uncounted", 1).With(player, "user", "unit_deck");
     }
 
-    /// <summary>Ends a battle, with its loot, medals, rewards and reports.</summary>
-    /// <param name="time">When it took place; by default, now.</param>
-    public Answer End(Player player, Fields fields, double? time = null)
+    /// <summary>Returns what was at stake in a player's battle, which is over now, and whose base it was.</summary>
+    (Json Stakes, Player Target) TakeBattle(Player player)
     {
-        var end = time ?? game.Clock.Now;
         var battle = player.Tree["_battle"];
         player.Tree.Remove("_battle");
         var target = game.Players.Find(battle["account"].Int)!;
-        Release(target);
+        if (IsAttacking(player, target))
+            Release(target);
+        return (battle, target);
+    }
+
+    /// <summary>Ends a battle, with its loot, medals, rewards and reports.</summary>
+    /// <param name="time">When it ended; by default, now. Its report may come days later, with the next login.</param>
+    public Answer End(Player player, Fields fields, double? time = null)
+    {
+        var end = time ?? Math.Min(game.Clock.Now, player.Tree["_begun"].Double + LockedSeconds);
+        var (battle, target) = TakeBattle(player);
         SaveState(player);
         SaveState(target);
         var claim = new BattleClaim(game.Tables, target, fields);
@@ -190,7 +205,8 @@ public sealed class Raids(Game game)
         for (var i = 0; i < 4; i++)
         {
             var more = new Goods(GoodsKind.Resource, i, (int)(stolen[i] * Percent(shares[i][stars]) / 100));
-            bonus[more.Code] = game.Rewards.Give(player, more, answer);
+            // Like the loot itself, only what fits into the stores: raiders can't find anything in the mail
+            bonus[more.Code] = player.Earn(i, more.Count);
         }
         // A few per cent of a few parts are less than one. What is left over counts in the next battle
         var hundredths = player.Tree["_bonusParts"].Double;

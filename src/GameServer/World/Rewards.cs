@@ -77,11 +77,19 @@ public sealed class Rewards(Game game)
                 game.Tables.EquipParts,
                 player.Tree.Equipment.Select(item => (game.Tables.EquipParts[item.ItemType], item.Level))
             ),
-            // A skill shared by several of the player's ships is wanted by all of them
-            GoodsKind.SkillParts => [.. player.Tree.Ships.SelectMany(ship => game.Tables.Ship(ship.ShipType)?.usableSkills ?? [])],
+            GoodsKind.SkillParts => UnfinishedSkills(player),
             GoodsKind.Equipment => UsefulGoods.Pieces(game.Tables.EquipParts),
             _ => throw new InvalidDataException($"Rewards.Useful has no case for {kind}"),
         };
+
+    /// <summary>The skills of the player's ships that can still be improved. If there are none left, all of them.</summary>
+    int[] UnfinishedSkills(Player player)
+    {
+        // A skill shared by several ships is wanted by all of them
+        int[] all = [.. player.Tree.Ships.SelectMany(ship => game.Tables.Ship(ship.ShipType)?.usableSkills ?? [])];
+        var unfinished = Array.FindAll(all, skill => player.Tree.SkillLevels[$"s{skill}"].Int < game.Tables.Skills[skill].maxLevel);
+        return unfinished.Length > 0 ? unfinished : all;
+    }
 
     static int GiveMoney(Player player, Goods goods, Answer answer)
     {

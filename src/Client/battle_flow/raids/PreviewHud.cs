@@ -51,6 +51,8 @@ static class PreviewHud
     {
         var next = buttons.SmallPriceButton(Lang.Get("ui_battle_next_base"), raid.FindOther, "gold", Theme.Steel).Sized(300, 132);
         raid.pvpCost = next.PriceLabel;
-        buttons.Button(Lang.Get("ui_battle_attack"), Theme.Red, raid.StartFoundPVPBattle, "battle", Theme.Title).Sized(420, 132);
+        var attack = buttons.Button(Lang.Get("ui_battle_attack"), Theme.Red, raid.StartFoundPVPBattle, "battle", Theme.Title);
+        attack.Sized(420, 132);
+        raid.choices = [next, attack];
     }
 }

@@ -18,6 +18,9 @@ public sealed partial class qz_pvpbattle
     /// <summary>The interface that replaces the preview's once the battle begins.</summary>
     public SceneObject fightInfo = null!;
 
+    /// <summary>The buttons that attack this base or look for another one.</summary>
+    internal Button[] choices = [];
+
     public Label battleStartTimerText = null!;
     public Label pvpCost = null!;
     public Label[] prizes = [];
@@ -55,7 +58,8 @@ public sealed partial class qz_pvpbattle
     /// <summary>Counts down by the server's clock, so that putting the game in the background doesn't buy more time.</summary>
     protected override void OnFrame()
     {
-        if (!shouldCheckTimer)
+        // Players whose session has expired while they were away can only sign in again
+        if (!shouldCheckTimer || VillageCamera.instance is { isLogout: true })
             return;
         battleStartTimeLeft = battleTimeViewEndClientTime - UserData.ServerTime();
         if (battleStartTimeLeft <= 0)

@@ -106,6 +106,9 @@ public sealed partial class qz_pvpbattle
         // The loading screen fades slowly. The buttons of the battle shouldn't be seen underneath, and those of the preview already work
         ShowPrizes();
         StartPreview();
+        // But nobody who clicks the search several times should attack a base, or pay for the next, before seeing this one
+        foreach (var choice in choices)
+            choice.Rest();
         UICommon.HideLoadingBlock(VillageCamera.instance.InitCameraMovingArea, 1);
     }
 }
