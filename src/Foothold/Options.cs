@@ -74,6 +74,9 @@ public sealed record Options
 
     /// <summary>Whether the game plays itself.</summary>
     public bool IsJourney => Journey is not null || Wander is not null || Newcomer is not null || Haste is not null;
+
+    /// <summary>Whether the game opens a window for a player.</summary>
+    public bool HasWindow => !IsJourney && !Headless && (Show is null || Shots is null);
     public bool Headless { get; init; }
     public string? Journey { get; init; }
     public string? Meanwhile { get; init; }

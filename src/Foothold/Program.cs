@@ -18,6 +18,7 @@ try
         return 0;
     }
     Log.Verbose = options.Verbose;
+    hasWindow = options.HasWindow;
     options = options with { Content = Folders.Content(options.Content) };
     if (options.IsJourney)
     {
@@ -34,7 +35,6 @@ try
     else
     {
         using var instance = options.Show is null ? SingleInstance.Start(data) : null;
-        hasWindow = true;
         DesktopGame.Play(options, data, instance);
     }
     return 0;
@@ -46,6 +46,7 @@ catch (JourneyException failure)
 }
 catch (StartupException trouble)
 {
+    hasWindow &= !trouble.IsShown;
     return Explain(trouble.Message);
 }
 // A full disk, or a file that belongs to another user: the message says which

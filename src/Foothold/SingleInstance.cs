@@ -30,7 +30,10 @@ sealed class SingleInstance : IDisposable
         data.Write(SignalFileOf(data), "");
         throw new StartupException(
             $"Foothold is already running; its window has been brought to the front. To start a second game, use --data DIR with a folder other than {data.Path}."
-        );
+        )
+        {
+            IsShown = true,
+        };
     }
 
     static string SignalFileOf(DataFolder data) => data.PathTo("bell");

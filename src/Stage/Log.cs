@@ -67,14 +67,14 @@ public static class Log
         Written?.Invoke(level, line);
     }
 
-    /// <summary>Writes a line to the console, if there still is one: its terminal may be closed, or the disk full.</summary>
+    /// <summary>Writes a line to the console, if there is one: its terminal may be closed, or the disk full.</summary>
     public static void Print(TextWriter console, string line)
     {
         try
         {
             console.WriteLine(line);
         }
-        catch (IOException)
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             // There is nobody to tell, and the program can do without its log
         }

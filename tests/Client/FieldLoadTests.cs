@@ -1,5 +1,7 @@
+using System.Numerics;
 using Foothold.Client;
 using Foothold.Rules;
+using Foothold.Stage;
 using Xunit;
 using static Foothold.Rules.BuildingId;
 
@@ -49,6 +51,36 @@ public sealed class FieldLoadTests : IDisposable
         var centre = client.User.GetExTypeBuildingSc(SpecBuilding.exType.COM)!;
         var away = VillageCamera.instance!.cameraPivot.Position - centre.Object.Position - centre.Middle;
         Assert.InRange(away.Length(), 0, 2);
+    }
+
+    /// <summary>Usual windows can be moved to the very end of the map. Wider ones stop earlier, and the widest zoom out less far.</summary>
+    [Theory]
+    [InlineData(1280, 720, true)]
+    [InlineData(3840, 1080, false)]
+    [InlineData(5760, 1080, false)]
+    public void The_edge_of_the_ground_is_never_visible(int width, int height, bool isUsual)
+    {
+        client.World.ScreenSize = new(width, height);
+        var ground = new Landscape(Path.Combine(TestServer.Content, "fields"), "home");
+        var (low, high) = (ground.Route("camera")[0], ground.Route("camera")[1]);
+        var view = VillageCamera.instance!;
+        client.Until(() => view.controllable && view.animateTimeStack == 0, "the end of the flight to the village");
+        foreach (var end in (Vector3[])[low, low with { Z = high.Z }, high, high with { Z = low.Z }])
+        {
+            view.villViewCamera.Size = ConfigGame.maxZoomSize;
+            view.FocusOn(end);
+            client.Until(() => !view.forceCamMoving, "the end of the map", 5);
+            view.cameraPivot.Position = end;
+            client.Play(0.1);
+            if (isUsual)
+                Assert.InRange(Vector3.Distance(end, view.cameraPivot.Position), 0, 0.01f);
+            var corner = view.villViewCamera.ToScreen(ground.LowerLeft);
+            var opposite = view.villViewCamera.ToScreen(ground.UpperRight);
+            Assert.True(
+                corner is { X: < 0, Y: < 0 } && opposite.X > width && opposite.Y > height,
+                $"It reaches from {corner} to {opposite}."
+            );
+        }
     }
 
     [Fact]

@@ -42,6 +42,39 @@ public sealed unsafe class WindowTests : IDisposable
         Assert.Equal("1 Began 100,500; 1 Ended 100,500; Escape None; wheel -2; 2 Began 480,405; 2 Cancelled 480,405; V Control", notes);
     }
 
+    /// <summary>Otherwise the map would stick to the mouse when it comes back.</summary>
+    [Fact]
+    public void A_drag_ends_if_the_mouse_leaves_and_its_button_is_never_released() =>
+        Assert.Equal(
+            "1 Began 100,500; 1 Cancelled 200,500",
+            Play(
+                () => PushButton(1, isDown: true),
+                () =>
+                {
+                    PushMotion(200);
+                    Push(SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE);
+                },
+                () => PushMotion(300)
+            )
+        );
+
+    /// <summary>A French keyboard has Z, Q, S and D where others have W, A, S and D.</summary>
+    [Fact]
+    public void Letters_that_move_the_map_count_by_their_place_and_others_by_their_name() =>
+        Assert.Equal(
+            "W None; A None; A Control; Z Control; Z None",
+            Play(
+                () => PushKey(SDL_Keycode.SDLK_Z, place: SDL_Scancode.SDL_SCANCODE_W),
+                () => PushKey(SDL_Keycode.SDLK_Q, place: SDL_Scancode.SDL_SCANCODE_A),
+                () => PushKey(SDL_Keycode.SDLK_W, place: SDL_Scancode.SDL_SCANCODE_Z),
+                () => PushKey(SDL_Keycode.SDLK_A, SDL_Keymod.SDL_KMOD_LCTRL, SDL_Scancode.SDL_SCANCODE_Q),
+                () => PushKey(SDL_Keycode.SDLK_A, place: SDL_Scancode.SDL_SCANCODE_Q),
+                () => PushKey(SDL_Keycode.SDLK_Z, SDL_Keymod.SDL_KMOD_LCTRL, SDL_Scancode.SDL_SCANCODE_W),
+                // Where a German keyboard has it
+                () => PushKey(SDL_Keycode.SDLK_Z, place: SDL_Scancode.SDL_SCANCODE_Y)
+            )
+        );
+
     /// <summary>While a character is being composed, the keys for it don't reach the game.</summary>
     [Fact]
     public void Composed_characters_arrive_when_they_are_complete()
@@ -151,6 +184,16 @@ public sealed unsafe class WindowTests : IDisposable
             }
         );
 
+    static void PushMotion(float x) =>
+        Push(
+            SDL_EventType.SDL_EVENT_MOUSE_MOTION,
+            (ref SDL_Event e) =>
+            {
+                e.motion.x = x;
+                e.motion.y = 40;
+            }
+        );
+
     static void PushFinger(SDL_EventType type) =>
         Push(
             type,
@@ -162,13 +205,14 @@ public sealed unsafe class WindowTests : IDisposable
             }
         );
 
-    static void PushKey(SDL_Keycode key, SDL_Keymod with = SDL_Keymod.SDL_KMOD_NONE) =>
+    static void PushKey(SDL_Keycode key, SDL_Keymod with = SDL_Keymod.SDL_KMOD_NONE, SDL_Scancode place = default) =>
         Push(
             SDL_EventType.SDL_EVENT_KEY_DOWN,
             (ref SDL_Event e) =>
             {
                 e.key.key = key;
                 e.key.mod = with;
+                e.key.scancode = place;
             }
         );
 

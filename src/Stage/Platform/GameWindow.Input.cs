@@ -55,7 +55,8 @@ public sealed unsafe partial class GameWindow
                 HandleKey(e.key, input);
                 break;
             case SDL_EventType.SDL_EVENT_KEY_UP:
-                input.Release(Keys.Of(e.key.key));
+                // Only keys without Control are held, whatever else is down by now
+                input.Release(Keys.Of(e.key, Modifiers.None));
                 break;
             case SDL_EventType.SDL_EVENT_TEXT_EDITING:
                 input.Composition = e.edit.GetText() ?? "";
@@ -65,6 +66,9 @@ public sealed unsafe partial class GameWindow
                 input.Type(e.text.GetText() ?? "");
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE:
+                // While its button is down, the mouse only leaves if the system has missed the button's release
+                if (input.Hover is { } last)
+                    input.Touch(Input.Mouse, TouchPhase.Cancelled, last);
                 input.Hover = null;
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
@@ -111,9 +115,10 @@ public sealed unsafe partial class GameWindow
     void HandleKey(in SDL_KeyboardEvent press, Input input)
     {
         // While characters are being composed, the keys belong to the input method, even if it lets them through
-        var key = Keys.Of(press.key);
+        var with = Keys.With(press.mod);
+        var key = Keys.Of(press, with);
         if (key != Key.None && input.Composition.Length == 0)
-            input.Press(key, Keys.With(press.mod), press.repeat);
+            input.Press(key, with, press.repeat);
     }
 
     /// <summary>Whether this is F11 or Alt+Enter, which switch between full screen and a window.</summary>

@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using SDL;
 using static SDL.SDL3;
 
@@ -98,9 +99,13 @@ public sealed unsafe partial class GameWindow : IDisposable
     /// <summary>Brings the window to the front. Any thread may call this.</summary>
     public void Raise() => isRaised = true;
 
-    /// <summary>Shows a message when there is no game window yet.</summary>
+    /// <summary>Shows why the game can't run, in a window of the system.</summary>
     public static void ShowMessage(string title, string text) =>
-        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_INFORMATION, title, text, null);
+        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, Line().Replace(text, "$1\n").TrimEnd(), null);
+
+    /// <summary>The words that fit on a line of a message. Not every system breaks long lines: they would be wider than the screen.</summary>
+    [GeneratedRegex("(.{1,64})( |$)")]
+    private static partial Regex Line();
 
     void FitScreen()
     {

@@ -1,12 +1,42 @@
 using SDL;
 using static SDL.SDL_Keycode;
+using static SDL.SDL_Scancode;
 
 namespace Foothold.Stage;
 
 /// <summary>Maps the system's keys to ours.</summary>
 static class Keys
 {
-    public static Key Of(SDL_Keycode key) =>
+    /// <summary>
+    /// The letters that are arranged like arrows count by their place, because a French keyboard has other letters there. All others
+    /// count by what is written on them, and so do commands such as Control+A.
+    /// </summary>
+    public static Key Of(in SDL_KeyboardEvent press, Modifiers with) =>
+        (with & Modifiers.Control) != 0 ? Command(press.key)
+        : Arrow(press.scancode) is not Key.None and var arrow ? arrow
+        : Of(press.key);
+
+    static Key Arrow(SDL_Scancode place) =>
+        place switch
+        {
+            SDL_SCANCODE_W => Key.W,
+            SDL_SCANCODE_A => Key.A,
+            SDL_SCANCODE_S => Key.S,
+            SDL_SCANCODE_D => Key.D,
+            _ => Key.None,
+        };
+
+    static Key Command(SDL_Keycode key) =>
+        key switch
+        {
+            SDLK_A => Key.A,
+            SDLK_C => Key.C,
+            SDLK_V => Key.V,
+            SDLK_X => Key.X,
+            _ => Of(key),
+        };
+
+    static Key Of(SDL_Keycode key) =>
         key switch
         {
             SDLK_ESCAPE or SDLK_AC_BACK => Key.Escape,
@@ -23,13 +53,6 @@ static class Keys
             SDLK_END => Key.End,
             SDLK_PAGEUP => Key.PageUp,
             SDLK_PAGEDOWN => Key.PageDown,
-            SDLK_A => Key.A,
-            SDLK_C => Key.C,
-            SDLK_D => Key.D,
-            SDLK_S => Key.S,
-            SDLK_V => Key.V,
-            SDLK_W => Key.W,
-            SDLK_X => Key.X,
             SDLK_Z => Key.Z,
             >= SDLK_0 and <= SDLK_9 => Key.Digit0 + (int)(key - SDLK_0),
             >= SDLK_F1 and <= SDLK_F12 => Key.F1 + (int)(key - SDLK_F1),

@@ -24,8 +24,13 @@ sealed unsafe class PaintedScreen(SDL_Window* window) : WindowScreen(window)
     {
         var memory = this.memory!;
         var pixels = memory.Pixels;
-        // After a change of size, the window has a new surface
+        // After a change of size, the window has a new surface, but on Wayland it may still have the old one
         var to = SDL_GetWindowSurface(Window);
+        if (to is not null && (to->w, to->h) != (Width, Height))
+        {
+            SDL_DestroyWindowSurface(Window);
+            to = SDL_GetWindowSurface(Window);
+        }
         var from = SDL_CreateSurfaceFrom(Width, Height, SDL_PixelFormat.SDL_PIXELFORMAT_XRGB8888, pixels.GetPixels(), pixels.RowBytes);
         if (to is not null && SDL_BlitSurface(from, null, to, null))
             SDL_UpdateWindowSurface(Window);

@@ -5,15 +5,28 @@ using static SDL.SDL3;
 
 namespace Foothold.Stage;
 
-/// <summary>The system's default output. It switches when headphones are plugged in.</summary>
+/// <summary>
+/// The system's default output. It switches when headphones are plugged in, and comes back after the system's sound server has
+/// restarted.
+/// </summary>
 public sealed unsafe class Speakers : ISpeakers
 {
-    readonly SDL_AudioStream* stream;
+    /// <summary>The time between two checks whether there still is an output.</summary>
+    static readonly TimeSpan interval = TimeSpan.FromSeconds(2);
+
     readonly float[] pairs = new float[4096];
+    readonly Lock turn = new();
+
+    /// <summary>Null while the machine has no output.</summary>
+    SDL_AudioStream* stream;
     GCHandle self;
     Action<Span<float>>? fill;
+    Timer? timer;
 
-    Speakers(SDL_AudioStream* stream) => this.stream = stream;
+    /// <summary>Whether the output has requested samples since the last check.</summary>
+    volatile bool isPlaying;
+
+    Speakers() { }
 
     /// <summary>Opens the output; null if the machine has none.</summary>
     public static Speakers? Open()
@@ -21,29 +34,90 @@ public sealed unsafe class Speakers : ISpeakers
         // Without a sound card, the last driver in the list writes its own lines to stderr
         if (OperatingSystem.IsLinux() && !Directory.Exists("/dev/snd"))
             SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "pipewire,pulseaudio"u8);
-        if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
+        var speakers = new Speakers();
+        if (speakers.TryConnect())
         {
-            var sound = new SDL_AudioSpec
-            {
-                format = SDL_AUDIO_F32,
-                channels = 2,
-                freq = Recording.Rate,
-            };
-            var stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &sound, null, 0);
-            if (stream is not null)
-                return new(stream);
+            // While the sound server restarts, another driver could take the sound card away from it
+            SDL_SetHint(SDL_HINT_AUDIO_DRIVER, SDL_GetCurrentAudioDriver());
+            return speakers;
         }
         Log.Info($"No sound output: {SDL_GetError()}");
-        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
         return null;
+    }
+
+    bool TryConnect()
+    {
+        var sound = new SDL_AudioSpec
+        {
+            format = SDL_AUDIO_F32,
+            channels = 2,
+            freq = Recording.Rate,
+        };
+        if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
+            stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &sound, null, 0);
+        if (stream is null)
+            SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        return stream is not null;
+    }
+
+    void Disconnect()
+    {
+        // This waits for any callback still running
+        SDL_DestroyAudioStream(stream);
+        stream = null;
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
     }
 
     public void Begin(Action<Span<float>> fill)
     {
         this.fill = fill;
         self = GCHandle.Alloc(this);
+        Play();
+        timer = new(_ => Check(), null, interval, Timeout.InfiniteTimeSpan);
+    }
+
+    void Play()
+    {
         SDL_SetAudioStreamGetCallback(stream, &Feed, GCHandle.ToIntPtr(self));
         SDL_ResumeAudioStreamDevice(stream);
+    }
+
+    /// <summary>Looks for a new output if the old one is gone. This may take a while, so the game doesn't wait for it.</summary>
+    void Check()
+    {
+        lock (turn)
+        {
+            if (timer is null)
+                return;
+            // Some sound servers disappear with their devices, others just stop to request samples
+            if (stream is not null && !(isPlaying && HasDevice()))
+            {
+                Log.Info("The sound output is gone. The game looks for another one.");
+                Disconnect();
+            }
+            if (stream is null)
+            {
+                SkipSilence();
+                if (TryConnect())
+                    Play();
+            }
+            isPlaying = false;
+            timer.Change(interval, Timeout.InfiniteTimeSpan);
+        }
+    }
+
+    static bool HasDevice()
+    {
+        int count;
+        SDL_free(SDL_GetAudioPlaybackDevices(&count));
+        return count > 0;
+    }
+
+    /// <summary>Takes the samples that nobody can hear. Otherwise all sounds since then would be played at once.</summary>
+    void SkipSilence()
+    {
+        for (var left = interval.TotalSeconds * Recording.Rate * 2; left > 0; left -= pairs.Length)
+            fill!(pairs);
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
@@ -52,6 +126,7 @@ public sealed unsafe class Speakers : ISpeakers
 
     void Feed(int wanted)
     {
+        isPlaying = true;
         for (; wanted > 0; wanted -= pairs.Length)
         {
             var part = pairs.AsSpan(0, Math.Min(wanted, pairs.Length));
@@ -63,10 +138,14 @@ public sealed unsafe class Speakers : ISpeakers
 
     public void Dispose()
     {
-        // This waits for any callback still running
-        SDL_DestroyAudioStream(stream);
-        if (self.IsAllocated)
-            self.Free();
-        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        lock (turn)
+        {
+            timer?.Dispose();
+            timer = null;
+            if (stream is not null)
+                Disconnect();
+            if (self.IsAllocated)
+                self.Free();
+        }
     }
 }

@@ -140,11 +140,12 @@ public sealed partial class VillageCamera
         var omega = 2 / SmoothSeconds;
         var x = omega * time;
         var rest = 1 / (1 + x + 0.48f * x * x + 0.235f * x * x * x);
-        var away = cameraPivot.Position - focusPos;
+        var goal = OverGround(focusPos);
+        var away = cameraPivot.Position - goal;
         var pull = (dampVelocity + omega * away) * time;
         dampVelocity = (dampVelocity - omega * pull) * rest;
-        cameraPivot.Position = focusPos + (away + pull) * rest;
-        if (dampVelocity.LengthSquared() < StillDistance && Vector3.DistanceSquared(cameraPivot.Position, focusPos) < StillDistance)
+        cameraPivot.Position = goal + (away + pull) * rest;
+        if (dampVelocity.LengthSquared() < StillDistance && Vector3.DistanceSquared(cameraPivot.Position, goal) < StillDistance)
             forceCamMoving = false;
     }
 

@@ -42,9 +42,7 @@ public sealed partial class VillageCamera
         var at = villViewCamera.ToScreen(place);
         var size = World.ScreenSize;
         var goal = Vector2.Clamp(at, comfortableArea.Low * size, comfortableArea.High * size);
-        if (goal == at || ScreenHitGround(at) is not { } there || ScreenHitGround(goal) is not { } here)
-            return Vector3.Zero;
-        return (there - here) with { Y = 0 };
+        return GroundBetween(goal, at);
     }
 
     /// <summary>

@@ -20,12 +20,10 @@ public sealed partial class VillageCamera
             return;
         var middle = World.ScreenSize / 2;
         var step = Vector2.Normalize(direction) * (ScreensASecond * World.ScreenSize.Y * Clock.RealFrameTime);
-        if (ScreenHitGround(middle) is not { } here || ScreenHitGround(middle + step) is not { } there)
-            return;
         forceCamMoving = false;
         isSteered = true;
         mMomentum = Vector3.Zero;
-        MovePivot((there - here) with { Y = 0 });
+        MovePivot(GroundBetween(middle, middle + step));
     }
 
     int Axis(Key arrow, Key letter) => World.Input.Holds(arrow) || World.Input.Holds(letter) ? 1 : 0;

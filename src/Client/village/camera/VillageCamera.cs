@@ -185,6 +185,10 @@ public sealed partial class VillageCamera : Component
     /// <summary>The point on the ground under a point on the screen.</summary>
     public Vector3? ScreenHitGround(Vector2 screenPos) => villViewCamera.GroundAt(screenPos);
 
+    /// <summary>The way on the ground from one point on the screen to another.</summary>
+    Vector3 GroundBetween(Vector2 from, Vector2 to) =>
+        ScreenHitGround(from) is { } here && ScreenHitGround(to) is { } there ? (there - here) with { Y = 0 } : Vector3.Zero;
+
     public bool IsPointerOverUIObject(Vector2 screenPos) => World.Interface.At(screenPos) is { Object.Tag: not "isText" };
 
     /// <summary>

@@ -32,6 +32,9 @@ static partial class FieldScene
 
     static ref Landscape? ground => ref Session.Now.Of<SessionState>().ground;
 
+    /// <summary>The ground of the current field.</summary>
+    public static Landscape? Ground => ground;
+
     public static bool Has(string scene) => grounds.ContainsKey(scene);
 
     public static void Register(World world)

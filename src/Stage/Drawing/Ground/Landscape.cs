@@ -27,7 +27,10 @@ public sealed class Landscape
         var entry =
             Lines("index.tsv").FirstOrDefault(cells => cells[0] == name)
             ?? throw new ArgumentException($"There is no field {name} in {folder}.");
-        ground = Read(entry[1], Number(entry[8]), new(Number(entry[6]), Number(entry[7])));
+        var (unit, anchor) = (Number(entry[8]), new SKPoint(Number(entry[6]), Number(entry[7])));
+        ground = Read(entry[1], unit, anchor);
+        LowerLeft = Place(0, Number(entry[5]));
+        UpperRight = Place(Number(entry[4]), 0);
         swell = Read("water-0", 32);
         crests = Read("water-1", 32);
         grain = Read("grain", 64);
@@ -37,6 +40,11 @@ public sealed class Landscape
             foreach (var cells in Lines($"{name}-ways.tsv"))
                 routes[cells[0]] = [.. cells.Skip(1).Select(Number).Chunk(2).Select(at => new Vector3(at[0], 0, at[1]))];
 
+        Vector3 Place(float x, float y)
+        {
+            var at = Projection.Default.Ground.Invert().MapPoint((x - anchor.X) / unit, (y - anchor.Y) / unit);
+            return new(at.X, 0, at.Y);
+        }
         Lazy<GroundPicture> Read(string file, float pixelsPerUnit, SKPoint? anchor = null) =>
             new(() =>
             {
@@ -51,6 +59,12 @@ public sealed class Landscape
         IEnumerable<string[]> Lines(string file) => File.ReadLines(Path.Combine(folder, file)).Select(line => line.Split('\t'));
         static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
     }
+
+    /// <summary>The place on the ground that is in the lower left corner of its picture.</summary>
+    public Vector3 LowerLeft { get; }
+
+    /// <summary>The place on the ground that is in the upper right corner of its picture.</summary>
+    public Vector3 UpperRight { get; }
 
     /// <summary>A path named in the field's plan, point by point; empty if there is none.</summary>
     public Vector3[] Route(string name) => routes.GetValueOrDefault(name, []);
