@@ -26,7 +26,7 @@ public sealed partial class Report
 
     (string, SimulatedPlayer) PlayMonths(string nation, bool isAway)
     {
-        var player = new SimulatedPlayer(balance, content, nation, playsEvenings: true);
+        var player = new SimulatedPlayer(balance, content, nation, habit: Habit.Evenings);
         if (!isAway)
         {
             player.PlayDays(DaysOfMonths);

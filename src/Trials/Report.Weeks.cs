@@ -4,7 +4,8 @@ namespace Foothold.Trials;
 
 public sealed partial class Report
 {
-    const int Days = 14;
+    /// <summary>The days of a player that are described one by one. Some players live much longer.</summary>
+    internal const int Days = 14;
 
     /// <summary>
     /// How many players are simulated. A result has to hold for most of them, so that it doesn't depend on one player's luck.
@@ -25,13 +26,13 @@ public sealed partial class Report
     }
 
     /// <summary>
-    /// Simulates some ordinary players of each nation, who differ only in their luck, and one who saves gems. Only the first player
-    /// is described in detail.
+    /// Simulates some ordinary players of each nation, who differ only in their luck, one who saves gems, and others who neglect their
+    /// defences. Only the first player is described in detail.
     /// </summary>
     void WriteWeeks()
     {
         var players = Simulate(nations.SelectMany(nation => Enumerable.Range(1, PlayersPerNation).Select(luck => (nation, luck))), Days);
-        var savers = Simulate(nations.Select(nation => (nation, 1)), Days, saves: true);
+        var savers = Simulate(nations.Select(nation => (nation, 1)), Days, habit: Habit.Saving);
         foreach (var (nation, ordinary, saver) in nations.Zip(players.Chunk(PlayersPerNation), savers))
         {
             WriteEvenings(nation, ordinary[0]);
@@ -46,6 +47,7 @@ public sealed partial class Report
             var day = saver.DayOf(SimulatedPlayer.FourthBuilder);
             Judge($"{nation}: a player who saves gems has the fourth builder in the second week (day {day})", day is > 7 and <= 14);
         }
+        WriteDefences(players);
     }
 
     void WriteEvenings(string nation, SimulatedPlayer player)

@@ -13,7 +13,7 @@ public sealed partial class Report(BalanceModel balance, string content, TextWri
     const int MaxDays = 200;
 
     readonly List<(string What, bool Holds)> verdict = [];
-    readonly ConcurrentDictionary<(string Nation, int Luck, bool Saves), SimulatedPlayer> known = [];
+    readonly ConcurrentDictionary<(string Nation, int Luck, Habit Habit), SimulatedPlayer> known = [];
 
     /// <summary>Writes the report, and returns whether everything is as it should be.</summary>
     /// <param name="part">Only this part: "hour", "weeks", "months", "raids", "campaign" or "early"; null for all.</param>
@@ -79,7 +79,7 @@ public sealed partial class Report(BalanceModel balance, string content, TextWri
         IEnumerable<(string Nation, int Luck)> lives,
         int days,
         Func<SimulatedPlayer, bool>? isEnough = null,
-        bool saves = false
+        Habit habit = Habit.None
     ) =>
         [
             .. lives
@@ -88,8 +88,8 @@ public sealed partial class Report(BalanceModel balance, string content, TextWri
                 .Select(one =>
                 {
                     var player = known.GetOrAdd(
-                        (one.Nation, one.Luck, saves),
-                        _ => new SimulatedPlayer(balance, content, one.Nation, one.Luck, saves)
+                        (one.Nation, one.Luck, habit),
+                        _ => new SimulatedPlayer(balance, content, one.Nation, one.Luck, habit)
                     );
                     player.PlayDays(days, isEnough);
                     return player;

@@ -22,6 +22,7 @@ public sealed partial class SimulatedPlayer
     /// <param name="Stars">The stars of each battle that day.</param>
     /// <param name="Full">How full each store is, as a fraction.</param>
     /// <param name="IsWanting">Whether an upgrade is held up by missing supplies.</param>
+    /// <param name="Raided">The stars of all neighbours who may raid the base in the following night.</param>
     public sealed record Evening(
         int Centre,
         double Rank,
@@ -30,7 +31,8 @@ public sealed partial class SimulatedPlayer
         int Gems,
         string[] Bought,
         string[] News,
-        bool IsWanting
+        bool IsWanting,
+        int[] Raided
     );
 
     /// <summary>What was new in each session.</summary>
@@ -83,7 +85,7 @@ public sealed partial class SimulatedPlayer
         if (News.Count % hours.Length != 0)
             return;
         EndDay();
-        if (playsEvenings)
+        if (habit == Habit.Evenings)
             LookBack();
     }
 
@@ -103,7 +105,8 @@ public sealed partial class SimulatedPlayer
                 [.. bought],
                 [.. News.TakeLast(hours.Length).SelectMany(news => news)],
                 EquipmentUpgrades().Any(LacksSupplies)
-                    || server.Game.Rewards.Useful(Me, GoodsKind.SkillParts).Any(skill => MissingFor(skill) > 0)
+                    || server.Game.Rewards.Useful(Me, GoodsKind.SkillParts).Any(skill => MissingFor(skill) > 0),
+                [.. Defend()]
             )
         );
         stars.Clear();

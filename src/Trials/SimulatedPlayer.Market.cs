@@ -41,7 +41,7 @@ public sealed partial class SimulatedPlayer
         foreach (var offer in offers.Where(offer => offer.IsForGold && wanted.Contains(offer.Goods.Number)))
             if (Gold - offer.price > 0.3 * Me.Caps()[0])
                 Buy(offer);
-        if (saves || Held("engineer", "open_cnt") < 3)
+        if (habit == Habit.Saving || Held("engineer", "open_cnt") < 3)
             return;
         if (Array.Find(offers, offer => !offer.IsForGold && MissingFor(offer.Goods.Number) > 0 && offer.price <= Me.Gems) is { } skill)
             Buy(skill);

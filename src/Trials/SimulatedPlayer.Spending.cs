@@ -78,7 +78,7 @@ public sealed partial class SimulatedPlayer
         from building in Me.Buildings
         let row = Me.Row(building)
         let level = building.Level
-        where row.ex_type != exType.COM && level > 0 && level < row.levelLimit
+        where row.ex_type != exType.COM && level > 0 && level < row.levelLimit && WantsToUpgrade(row)
         where Me.Level(row.LimitingBuilding) >= row.refLv.At(level)
         select building;
 
@@ -92,7 +92,7 @@ public sealed partial class SimulatedPlayer
             {
                 IsUrgent = true,
             };
-        foreach (var row in Tables.Orderable(nation).Where(row => row.ex_type != exType.DFO))
+        foreach (var row in Tables.Orderable(nation).Where(WantsToBuild))
             if (BuildingRequests.Allows(Tables, Me, row) == ResultCode.RESULT_CODE_OK)
             {
                 var isKnown = Me.Buildings.Any(building => building.BuildingType == row.id);
@@ -186,18 +186,4 @@ public sealed partial class SimulatedPlayer
         from need in server.Game.Rewards.WantedParts(Me).Distinct()
         where Held("parts", need.Key) < need.Count
         select int.Parse(need.Key.AsSpan(1), CultureInfo.InvariantCulture);
-
-    /// <summary>Places a building as close to the centre of the field as possible.</summary>
-    Json? Construct(BuildingRow row)
-    {
-        const int Middle = Footprint.Field / 2;
-        var places =
-            from x in Enumerable.Range(0, Footprint.Field)
-            from z in Enumerable.Range(0, Footprint.Field)
-            orderby Math.Max(Math.Abs(x - Middle), Math.Abs(z - Middle))
-            where Me.IsFree(row.id, x, z)
-            select (X: x, Z: z);
-        var place = FixedPlaces.Of(row.ex_type).Length > 0 ? default : places.First();
-        return Ask("/Building/Construct", ("spec_bld_id", row.id), ("pos_x", place.X), ("pos_z", place.Z));
-    }
 }

@@ -32,8 +32,7 @@ public sealed partial class SimulatedPlayer : IDisposable
     readonly InProcessServer server;
     readonly BalanceModel balance;
     readonly string nation;
-    readonly bool saves;
-    readonly bool playsEvenings;
+    readonly Habit habit;
     readonly double[] hours;
     readonly Random dice;
     double begin;
@@ -41,24 +40,16 @@ public sealed partial class SimulatedPlayer : IDisposable
     string session = "";
 
     /// <param name="luck">The seed for random numbers, which gives each player different luck.</param>
-    /// <param name="saves">Whether the player spends gems only on builders.</param>
-    /// <param name="playsEvenings">Whether the player has all sessions in the evening, and closes the game afterwards.</param>
-    public SimulatedPlayer(
-        BalanceModel balance,
-        string content,
-        string nation,
-        int luck = 1,
-        bool saves = false,
-        bool playsEvenings = false
-    )
+    public SimulatedPlayer(BalanceModel balance, string content, string nation, int luck = 1, Habit habit = Habit.None)
     {
         this.balance = balance;
         this.nation = nation;
-        this.saves = saves;
-        this.playsEvenings = playsEvenings;
-        hours = playsEvenings ? evening : allDay;
+        this.habit = habit;
+        hours = habit == Habit.Evenings ? evening : allDay;
         stages = Campaign.Rows(balance);
         dice = new(luck);
+        raidDice = new(luck);
+        front = 4 + luck % 5;
         server = new(content, luck);
         begin = Clock.Now;
         Clock.Skip(hours[0] * Hour);
@@ -115,12 +106,12 @@ public sealed partial class SimulatedPlayer : IDisposable
     {
         var turn = News.Count % hours.Length;
         var time = begin + (Today - 1) * Day + hours[turn] * Hour;
-        if (playsEvenings && turn == 0)
+        if (habit == Habit.Evenings && turn == 0)
             server.Reopen(time, dice.Next());
         else
             Wait(time - Clock.Now);
         SignIn();
-        if (playsEvenings)
+        if (habit == Habit.Evenings)
             MeetOthers();
         Collect();
         EquipSquads();
@@ -148,7 +139,7 @@ public sealed partial class SimulatedPlayer : IDisposable
     /// <summary>Lets time pass. The neighbours only live if the player would notice.</summary>
     void Wait(double seconds)
     {
-        if (playsEvenings)
+        if (habit == Habit.Evenings)
             server.Live(seconds);
         else
             Clock.Skip(seconds);

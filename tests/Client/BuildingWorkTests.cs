@@ -56,12 +56,12 @@ public sealed class BuildingWorkTests : IDisposable
     public void A_refused_move_returns_a_building_to_where_the_server_has_it(int refused, int expected)
     {
         var building = AtWork(Academy, ActState.Idle);
-        building.ForcePosition(new(20, 0, 20));
+        building.ForcePosition(new(20, 0, 40));
         for (var move = 0; move < 2; move++)
         {
             building.SetSelectionState();
             building.LiftBuilding(true);
-            building.ForcePosition(new(30 - 5 * move, 0, 20));
+            building.ForcePosition(new(30 - 5 * move, 0, 40));
             Assert.True(building.PlaceBuilding(true, false));
         }
         var answered = 0;

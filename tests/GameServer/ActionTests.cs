@@ -135,10 +135,10 @@ public sealed class ActionTests : IDisposable
         var tower = server.Host.Game.Tables.Orderable("U").First(row => row.ex_type == exType.DFB && row.refLv[0] <= 2);
         Assert.Equal(406, player.Do("/Building/Construct", ("spec_bld_id", tower.id), ("pos_x", centre.CellX), ("pos_z", centre.CellZ)));
         Assert.Equal(406, player.Do("/Building/Construct", ("spec_bld_id", tower.id), ("pos_x", 51), ("pos_z", 60)));
-        Assert.Equal(0, player.Do("/Building/Construct", ("spec_bld_id", tower.id), ("pos_x", 30), ("pos_z", 22)));
+        Assert.Equal(0, player.Do("/Building/Construct", ("spec_bld_id", tower.id), ("pos_x", centre.CellX - 10), ("pos_z", centre.CellZ)));
         Assert.Equal((tower.id, 1), (player.Last.Buildings[0].BuildingType, player.Last.Buildings[0].Level));
         var built = player.Last.Buildings[0].UniqueId;
-        Assert.Equal(0, player.Do("/Building/Move", ("bd_idx", built), ("pos_x", 31), ("pos_z", 23)));
+        Assert.Equal(0, player.Do("/Building/Move", ("bd_idx", built), ("pos_x", centre.CellX - 9), ("pos_z", centre.CellZ + 1)));
         Assert.True(player.Last.Has("move"));
     }
 

@@ -243,6 +243,18 @@ public sealed partial class Player
     /// <summary>The reports of the raids on this player since the last call.</summary>
     public IEnumerable<Json> TakeNewDefences() => Reports.Where(report => report.Remove(Unread)).ToArray();
 
+    /// <summary>
+    /// Whether to tell the player why the base was lost: the command centre is still by the beach, where villages used to begin. They
+    /// hear it only once.
+    /// </summary>
+    public bool TakeBeachWarning()
+    {
+        if (tree.Has("_warned") || !Of(exType.COM).Any(centre => centre is { CellX: 12, CellZ: 22 }))
+            return false;
+        tree["_warned"] = true;
+        return true;
+    }
+
     public Json? Report(int report_idx) => tree["_reports"].FirstOrDefault(report => report.ReportId == report_idx);
 
     public int AddReport(Json report, string side)

@@ -138,6 +138,7 @@ public sealed class LoginRequests(Game game, RequestBook all) : IRequests
             defence[$"stolen_res_{i}"] = report[$"stolen_res_{i}"].Int;
         defence.DefenderMedals = report.DefenderMedals;
         defence["from_mines"] = report["from_mines"].Int;
+        defence["by_beach"] = report["by_beach"].Int;
         return defence;
     }
 

@@ -26,6 +26,8 @@ static class BattleReport
             report[$"stolen_res_{i}"] = stolen[i];
         if (claim.IsFromMines)
             report["from_mines"] = 1;
+        if (claim.Stars > 0 && defender.TakeBeachWarning())
+            report["by_beach"] = 1;
         report.AttackerLosses = Fallen(lost).ToString();
         report.ReplayId = -1;
         report["replay_shard_no"] = defender.Tree.Shard;

@@ -116,6 +116,9 @@ public sealed class GameTables(TableShelf shelf)
     /// <summary>The fraction of the allowed guns, guards and mines that neighbours of a level actually have.</summary>
     public double Guarded(int centre) => server["guarded"][$"{centre}"]["share"].Double;
 
+    /// <summary>The fraction of their soldiers that neighbours send to raid an absent player with this command centre.</summary>
+    public double Raiding(int centre) => server["raiding"][$"{centre}"]["share"].Double;
+
     /// <summary>The places in a plan, in the order in which they are used.</summary>
     public IEnumerable<(BuildingRow Row, int X, int Z)> Plan(string name) =>
         server["bases"].SplitOrEmpty(name).Chunk(3).Select(place => (Buildings[place[0]], place[1], place[2]));

@@ -6,7 +6,7 @@ namespace Foothold.GameServer;
 public sealed class Neighbours(Game game)
 {
     /// <summary>Players below this command centre are left in peace.</summary>
-    const int FirstRaidedCentre = 4;
+    internal const int FirstRaidedCentre = 4;
 
     /// <summary>The maximum number of raids, however long the absence.</summary>
     const int MaxRaids = 3;
@@ -132,13 +132,16 @@ public sealed class Neighbours(Game game)
             if (time < player.Seen || time < player.ShieldEnd || raids == MaxRaids)
                 continue;
             if (raids++ == 0)
-                raiders = [.. Strangers(player, [.. Around(player)]).Take(10)];
+                raiders = Raiders(player);
             if (raiders.Length > 0)
                 Raid(game.Players.Find(raiders[game.Dice.Next(raiders.Length)].Account)!, player, time);
         }
         if (!isDoubtful || raids > 0)
             player.Tree["_raid"] = time;
     }
+
+    /// <summary>The neighbours who may raid a player in their absence.</summary>
+    internal Player[] Raiders(Player player) => [.. Strangers(player, [.. Around(player)]).Take(10)];
 
     /// <summary>
     /// Puts off the raids that are due on players who are at home. Those who only look at their village send no requests, so this
@@ -153,31 +156,39 @@ public sealed class Neighbours(Game game)
 
     double Pause() => ShortestPause + (LongestPause - ShortestPause) * game.Dice.NextDouble();
 
-    /// <summary>Fights a raid with all of the raider's squads. Its consequences are the same as for any other.</summary>
+    /// <summary>Fights a raid on an absent player. Its consequences are the same as for any other.</summary>
     void Raid(Player attacker, Player player, double time)
     {
         player.Settle(time);
         var stakes = game.Raids.StakesOf(attacker, player);
         attacker.BeginBattle("_battle", stakes);
         var deck = attacker.Tree.Army.Copy();
-        var squads = Json.NewArray();
-        for (var slot = 1; slot <= attacker.Squads; slot++)
-        {
-            var unit = deck[$"id{slot}"].Int;
-            var count = deck[$"n{slot}"].Int;
-            if (attacker.Send(slot, unit, count) != ResultCode.RESULT_CODE_OK)
-                continue;
-            var squad = Json.NewObject();
-            squad["slot"] = slot;
-            squad["id"] = unit;
-            squad.Sent = count;
-            squads.Add(squad);
-        }
+        var squads = Squads(attacker, player);
+        foreach (var squad in squads)
+            attacker.Send(squad["slot"].Int, squad["id"].Int, squad.Sent);
         var fight = new Fight(game.Tables, attacker, player, squads, new(game.Dice.Next()), (long)time);
         fight.Play();
         var report = player.Report(game.Raids.End(attacker, fight.Report(), time).Data["opponent_report_idx"].Int)!;
         attacker.Tree.Army = deck;
         Record(fight, report, stakes["win"].Int, stakes["lose"].Int);
+    }
+
+    /// <summary>The squads that a neighbour sends to raid an absent player.</summary>
+    internal Json Squads(Player raider, Player player)
+    {
+        var deck = raider.Tree.Army;
+        var squads = Json.NewArray();
+        for (var slot = 1; slot <= raider.Squads; slot++)
+        {
+            if (deck[$"n{slot}"].Int < 1)
+                continue;
+            var squad = Json.NewObject();
+            squad["slot"] = slot;
+            squad["id"] = deck[$"id{slot}"].Int;
+            squad.Sent = (int)Math.Ceiling(deck[$"n{slot}"].Int * game.Tables.Raiding(player.User.CentreLevel));
+            squads.Add(squad);
+        }
+        return squads;
     }
 
     void Record(Fight fight, Json report, int win, int lose)

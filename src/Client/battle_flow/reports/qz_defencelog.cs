@@ -5,7 +5,7 @@ public sealed class qz_defencelog : Component
 {
     const float RowHeight = 111;
     const float ButtonsHeight = 150;
-    const float ReasonHeight = 66;
+    const float AdviceHeight = 66;
 
     /// <summary>How far the list extends beyond its rows, so that their outlines aren't cut off.</summary>
     const float Edge = 6;
@@ -24,7 +24,7 @@ public sealed class qz_defencelog : Component
     public SceneObject grnpc = null!;
     public SceneObject usnpc = null!;
 
-    Label mines = null!;
+    Label advice = null!;
     ScrollBar bar = null!;
     Json entries = Json.NewArray();
 
@@ -43,9 +43,7 @@ public sealed class qz_defencelog : Component
             padding: new(Edge)
         );
         bar = window.Page.ScrollBar(listobject.View);
-        mines = window
-            .Page.Text(Lang.Get("ui_reports_mines"), Theme.Quiet(Theme.Body), Align.Center, Wrap.Words)
-            .AtBottom(ButtonsHeight, ReasonHeight, 300, 33);
+        advice = window.Page.Text("", Theme.Quiet(Theme.Body), Align.Center, Wrap.Words).AtBottom(ButtonsHeight, AdviceHeight, 300, 33);
         var buttons = window.Page.Row(18, name: "Buttons").AtBottom(24, 99, 300, 33);
         buttons.Button(Lang.Get("ui_btn_reports"), Theme.Steel, ShowReports, "target").Sized(330, 99);
         buttons.Button(Lang.Get("ui_popup_ok_btn_title"), Theme.Amber, Close).Growing().Height(99);
@@ -61,13 +59,19 @@ public sealed class qz_defencelog : Component
     public void SetData(Json data)
     {
         entries = data;
-        mines.Object.Active = data.Any(raid => raid["atk_win"].Text == "N" && raid["from_mines"].Int == 1);
-        var below = mines.Object.Active ? ButtonsHeight + ReasonHeight : ButtonsHeight;
+        advice.Text = Advice();
+        var below = advice.Text.Length > 0 ? ButtonsHeight + AdviceHeight : ButtonsHeight;
         listobject.View.Fill(300 - Edge, 30 - Edge, 33 - Edge, below);
         bar.AtEnd(15, 12, 30, below);
         listobject.Count = data.Count;
         listobject.ShowAgain();
     }
+
+    /// <summary>What the player can learn from the attacks, if anything.</summary>
+    string Advice() =>
+        entries.Any(raid => raid["by_beach"].Int == 1) ? Lang.Get("ui_reports_beach")
+        : entries.Any(raid => raid["atk_win"].Text == "N" && raid["from_mines"].Int == 1) ? Lang.Get("ui_reports_mines")
+        : "";
 
     /// <summary>Opens the reports, where the player can watch and avenge the attacks.</summary>
     void ShowReports()
