@@ -60,6 +60,27 @@ public sealed class SkillTests
     }
 
     [Fact]
+    public void Ships_do_little_to_a_command_centre_but_spare_neither_cars_nor_tanks()
+    {
+        using var range = new FiringRange($"{CommandCentre} 8 20 20, {GoldMine} 8 40 40");
+        var tank = range.Send(LightTank, 10, 40, 40);
+        var car = range.Send(ScoutCar, 10, 40, 40);
+        tank.health.GetStun(1e6f);
+        car.health.GetStun(1e6f);
+        var (centre, mine) = (FiringRange.Find(CommandCentre), FiringRange.Find(GoldMine));
+        var skill = SpecSkill.GetIdWithUniqueIdInfo("GFS")!;
+        foreach (var target in (Building[])[centre, mine])
+        {
+            Assert.True(Ship(skill.id).Cast(skill, target.Object.Position));
+            range.Play(8);
+        }
+        var damage = mine.maxHp - mine.hp;
+        Assert.Equal(damage, tank.maxHp - tank.hp, 1f);
+        Assert.Equal(damage, car.maxHp - car.hp, 1f);
+        Assert.InRange(centre.maxHp - centre.hp, 1, damage / 4);
+    }
+
+    [Fact]
     public void A_shock_stuns_both_sides_and_a_turncoat_signal_turns_only_the_enemy()
     {
         using var range = new FiringRange($"{GoldMine} 8 40 40, {Watchtower} 5 20 20");

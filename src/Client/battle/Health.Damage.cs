@@ -15,8 +15,11 @@ public sealed partial class Health
         ApplyDamage(damage * MultiplierFor(source.toMan, source.toAC, source.toTank, source.toSteel));
 
     /// <summary>Does the damage of a shot, no matter who fired it.</summary>
-    public void AddDamage(float damage, Weapon.Property source) =>
-        ApplyDamage(damage * MultiplierFor(source.toMan, source.toAC, source.toTank, source.toSteel));
+    public void AddDamage(float damage, Weapon.Property source)
+    {
+        var toCentre = bld?.specBldInfo is { isCommandCenter: true } ? source.toCentre : 1;
+        ApplyDamage(damage * toCentre * MultiplierFor(source.toMan, source.toAC, source.toTank, source.toSteel));
+    }
 
     /// <summary>Does damage without an attacker, such as that of gas. It stops when the battle ends.</summary>
     public void AddDamage(float damage)

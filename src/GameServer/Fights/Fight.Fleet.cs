@@ -77,7 +77,10 @@ sealed partial class Fight
                 building is { IsMine: false, HasFallen: false, Level: > 0, Row.atk_bld: 1 }
                 && Vector3.Distance(building.Position, position) < navalGun.Blast
             )
-                Hurt(building, navalGun.Damage(shellLevel, building.Row.attribute));
+            {
+                var toCentre = building.Row.isCommandCenter ? tables.Skills[NavalGun].toCentre : 1;
+                Hurt(building, toCentre * navalGun.Damage(shellLevel, building.Row.attribute));
+            }
         foreach (var guard in guards)
             if (guard.To(position) < navalGun.Blast)
                 Hurt(guard, navalGun.Damage(shellLevel, guard.Row.attribute));

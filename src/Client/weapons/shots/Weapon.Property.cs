@@ -43,6 +43,9 @@ public sealed partial class Weapon
         public float toTank = 1;
         public float toAC = 1;
         public float toSteel = 1;
+
+        /// <summary>The multiplier against command centres, in addition to that against buildings.</summary>
+        public float toCentre = 1;
         public float damageShot;
 
         /// <summary>How many seconds a shell's effect lasts.</summary>

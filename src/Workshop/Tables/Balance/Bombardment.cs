@@ -56,7 +56,7 @@ static class Bombardment
         var row = target.Cells[1] + 2 * skill.Number("damageRange");
         if (skill.Text("weaponType") == nameof(WeaponType.AirStrike))
             shots = Math.Min(shots, Math.Floor(row / Math.Max(1, skill.Number("targetRange"))));
-        var damage = shots * shot * (target.Row.Text("attribute") == "Ac" ? skill.Number("toAC") : 1);
+        var damage = shots * shot * skill.Number("toCentre");
         var prices = Array.ConvertAll(Value.List(skill.Get("costPenalty")).ToArray(), Value.Number);
         for (var cast = 0; cast < MaxCasts; cast++)
             yield return (damage, prices[Math.Min(cast, prices.Length - 1)]);

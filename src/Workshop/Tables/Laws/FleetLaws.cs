@@ -40,7 +40,7 @@ static class FleetLaws
                 select balance
                     .Buildings[BuildingId.CommandCentre]
                     .Row.Fault(
-                        $"at level {worst.Centre}, ships can do {worst.Damage:0%} of the damage that it takes: make it stronger, or lower toAC in SpecSkill.txt"
+                        $"at level {worst.Centre}, ships can do {worst.Damage:0%} of the damage that it takes: make it stronger, or lower toCentre in SpecSkill.txt"
                     )
         ),
     ];
