@@ -41,4 +41,26 @@ public sealed class MailTests : IDisposable
         client.Play(1);
         Assert.Equal(loads, Loads);
     }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void An_expired_letter_no_longer_counts(bool isMailboxOpen)
+    {
+        var before = client.User.GetGiftCount();
+        client.Server.Host.Handler.BetweenRequests(_ =>
+        {
+            client.Player.Post(Player.Parcel, "mail_reward", goods: Goods.Read("BSCH", 5));
+            client.Player.Letters.First()["end"] = client.Server.Host.Game.Clock.Second + 5;
+        });
+        var mailbox = UI_Manager.inst!.Open(qz_mailbox.Template.Path)!;
+        client.Until(() => client.User.GetGiftCount() == before + 1, "the letter");
+        if (!isMailboxOpen)
+            mailbox.Destroy();
+        client.Play(8);
+        if (!isMailboxOpen)
+            UI_Manager.inst.Open(qz_mailbox.Template.Path);
+        client.Play(1);
+        Assert.Equal(before, client.User.GetGiftCount());
+    }
 }
