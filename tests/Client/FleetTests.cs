@@ -23,4 +23,35 @@ public sealed class FleetTests
         Assert.Equal([("GFS", 3, 1), ("FLR", 1, 0)], skills.Select(skill => (skill.info.uniqueId, skill.lv, skill.shipId)));
         Assert.Equal(SpecShip.GetSpecWithId(0).Energy(2) + SpecShip.GetSpecWithId(1).Energy(1), client.User.GetTotalShipEnergy());
     }
+
+    [Fact]
+    public void Busy_builders_hide_the_signs_of_buildings_that_could_be_upgraded_but_not_those_of_ships()
+    {
+        using var client = new TestClient();
+        client.Login();
+        var tree = client.User.data!;
+        var row = SpecShip.GetSpecWithId(0);
+        tree["ship"] = Json.Parse("""[{"spec_ship_id": 0, "lv": 1}]""");
+        tree.Berths = Json.Parse("""{"slot0": 0, "slot1": -1, "slot2": -1, "slot3": -1}""");
+        foreach (var part in row.needPartsId)
+            tree.Parts[$"p{part}"] = 99;
+        foreach (var resource in (string[])["res_0", "res_1", "res_2", "res_3"])
+            tree.User[resource] = 99_999;
+        foreach (var building in tree.Buildings)
+            building.Level = Math.Max(building.Level, 3);
+        client.World.Scenes.Load("Default");
+        client.Until(() => VillageMain.isReadyToPlay, "the village");
+        client.Play(1);
+        Assert.Equal((true, true), Signs());
+
+        foreach (var building in tree.Buildings.Take(BuildingEditMode.maxBldWorker))
+            building.ActionState = ActState.Building;
+        UserData.RaiseMerged("building");
+        client.Play(1);
+        Assert.Equal((false, true), Signs());
+
+        static (bool Buildings, bool Ships) Signs() => (Building.bldList.Exists(HasSign), Building.shipList.Exists(HasSign));
+
+        static bool HasSign(Building one) => one.ui_upgradeSign!.ActiveInTree;
+    }
 }

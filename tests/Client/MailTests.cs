@@ -1,5 +1,6 @@
 using Foothold.Client;
 using Foothold.Rules;
+using Foothold.Stage;
 using Xunit;
 using Player = Foothold.GameServer.Player;
 
@@ -40,5 +41,41 @@ public sealed class MailTests : IDisposable
         client.Until(() => client.User.GetGiftCount() == unanswered - 1, "the goods");
         client.Play(1);
         Assert.Equal(loads, Loads);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void An_expired_letter_no_longer_counts(bool isMailboxOpen)
+    {
+        var before = client.User.GetGiftCount();
+        client.Server.Host.Handler.BetweenRequests(_ =>
+        {
+            client.Player.Post(Player.Parcel, "mail_reward", goods: Goods.Read("BSCH", 5));
+            client.Player.Letters.First()["end"] = client.Server.Host.Game.Clock.Second + 5;
+        });
+        var mailbox = UI_Manager.inst!.Open(qz_mailbox.Template.Path)!;
+        client.Until(() => client.User.GetGiftCount() == before + 1, "the letter");
+        if (!isMailboxOpen)
+            mailbox.Destroy();
+        client.Play(8);
+        if (!isMailboxOpen)
+            UI_Manager.inst.Open(qz_mailbox.Template.Path);
+        client.Play(1);
+        Assert.Equal(before, client.User.GetGiftCount());
+    }
+
+    [Fact]
+    public void The_list_does_not_cut_off_the_name_of_what_the_first_letter_contains()
+    {
+        client.Server.Host.Handler.BetweenRequests(_ => client.Player.Post(Player.Parcel, "mail_reward", goods: Goods.Read("BSCH", 5)));
+        UI_Manager.inst!.Open(qz_mailbox.Template.Path);
+        client.Until(() => Letter(isNews: false) is not null, "the letter");
+        var screen = client.World.Interface;
+        var picture = Letter(isNews: false)!.Object.GetInChildren<Control>().First(control => control.OnlyExplains);
+        client.World.Input.Hover = screen.OnScreen(picture.Object).Middle;
+        client.Play(0.5);
+        var hint = screen.VisibleElements().Single(element => element.Object.Name == "Hint");
+        Assert.Equal(screen.OnScreen(hint.Object).Height, hint.Place.Height, 1f);
     }
 }

@@ -43,8 +43,7 @@ public sealed partial class Player
     /// <returns>The letter.</returns>
     public Json Post(string type, string title, string words = "", Player? from = null, Goods goods = default)
     {
-        foreach (var old in Mail.Where(letter => letter["end"].Long <= game.Clock.Second).ToArray())
-            Mail.Remove(old);
+        RemoveExpired();
         var letter = Json.NewObject();
         letter["id"] = NewIndex();
         letter["type"] = type;
@@ -67,6 +66,15 @@ public sealed partial class Player
         return letter;
     }
 
+    void RemoveExpired()
+    {
+        foreach (var old in Mail.Where(letter => letter["end"].Long <= game.Clock.Second).ToArray())
+        {
+            Mail.Remove(old);
+            AddNews("gift_count", 0);
+        }
+    }
+
     /// <summary>Posts a letter, and notifies the player at once.</summary>
     public void Deliver(string type, string title, string words, Player? from, Goods goods)
     {
@@ -84,7 +92,11 @@ public sealed partial class Player
     }
 
     /// <summary>The mailbox in the game's format.</summary>
-    public Json Gifts() => Json.NewArray(Letters.Select(Gift));
+    public Json Gifts()
+    {
+        RemoveExpired();
+        return Json.NewArray(Letters.Select(Gift));
+    }
 
     Json Gift(Json letter)
     {

@@ -67,39 +67,18 @@ static class Screens
         /// <param name="words">Called whenever the hint appears.</param>
         public T Hint(Func<string> words, Side side = Side.After)
         {
-            SceneObject? plate = null;
+            Hint? shown = null;
             control.Entered += () =>
             {
                 if (words() is { Length: > 0 } text)
-                    plate = PutHint(control, text, side);
+                    shown = Client.Hint.Put(control, text, side);
             };
             control.Left += () =>
             {
-                plate.OrNull()?.Destroy();
-                plate = null;
+                shown.OrNull()?.Object.Destroy();
+                shown = null;
             };
             return control;
         }
-    }
-
-    static SceneObject PutHint(Control control, string text, Side side)
-    {
-        var plate = control.Surface(Recipes.Plate(9), "Hint").IgnoreLayout();
-        if (side is not (Side.After or Side.Before))
-            plate.AnchorAt(.5f, 1, 0, 42, 0, 54);
-        else
-        {
-            // Outside the button, however wide it is
-            var edge = side == Side.After ? 1 : 0;
-            var box = plate.Object.Require<Box>().AnchorAt(1 - edge, .5f, 0, 42, edge == 1 ? 15 : -12);
-            box.AnchorMin = new(edge, .5f);
-            box.AnchorMax = new(edge, .5f);
-        }
-        plate.AsRow(padding: new(15, 0));
-        plate.Text(text, Theme.OnDark(Theme.Small));
-        // What lies behind a hint can still be clicked
-        plate.Object.Add<Layer>(layer => layer.Touchable = false);
-        plate.Object.KeepOnScreen();
-        return plate.Object;
     }
 }

@@ -29,7 +29,7 @@ public sealed partial class Building
             return false;
         if (row.ex_type != SpecBuilding.exType.COM && ud!.GetRefId(row.LimitingBuilding) < row.refLv[lv])
             return false;
-        return Res.Holds(row.Price(lv));
+        return Res.Holds(row.Price(lv)) && BuildingEditMode.FreeBuilders > 0;
     }
 
     public void CheckUnitUpgradeAndResearch()

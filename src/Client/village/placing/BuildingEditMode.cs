@@ -56,12 +56,7 @@ public sealed partial class BuildingEditMode : Component
     internal static int FreeBuilders =>
         Math.Max(0, maxBldWorker - UserData.instance!.WorkMan(ActState.Building) - UserData.CountOrderedWork());
 
-    public static void RefreshWorkerUI()
-    {
-        UI_VillageMenu.instance.OrNull()?.ShowBuilders();
-        // Without a builder nothing can be upgraded
-        Effect.instance.OrNull()?.ShowUpgradeSigns(FreeBuilders > 0);
-    }
+    public static void RefreshWorkerUI() => UI_VillageMenu.instance.OrNull()?.ShowBuilders();
 
     /// <param name="isSwapping">Whether to place it next to the previous one.</param>
     public void StartBuild(int type, int specId, bool isSwapping)

@@ -16,7 +16,6 @@ public sealed partial class Effect : Component
 
     public static Effect? instance => World.The<Effect>();
 
-    SceneObject upgradeSigns = null!;
     readonly PoolManager hpBar = new();
     readonly PoolManager upgradeSign = new();
     readonly PoolManager bombMark = new();
@@ -32,8 +31,7 @@ public sealed partial class Effect : Component
     {
         var signs = World.Find("UpgradeSign Layer") ?? Object;
         Fill(hpBar, "UI_2/UI_HP", 1, World.Find("Hp Layer") ?? Object);
-        upgradeSigns = signs.Group("Upgrades").Object;
-        Fill(upgradeSign, "UI_2/UI_UpgradeSign", 10, upgradeSigns);
+        Fill(upgradeSign, "UI_2/UI_UpgradeSign", 10, signs);
         Fill(fX_Mine_G_Area, "FX/Mark_Environment/FX_Mine_G_Area", 3, Object);
         Fill(bombMark, "FX/BombMark", MaxMarks, Object, ring: true);
         Fill(prints, BattleMarks.Print.Path, MaxPrints, Object, ring: true);
@@ -72,9 +70,6 @@ public sealed partial class Effect : Component
         sign.Require<UI_Fixing>().Init(_target.Object, true, _target.FrontCorner);
         return sign;
     }
-
-    /// <summary>Shows or hides the signs of all buildings that can be upgraded.</summary>
-    internal void ShowUpgradeSigns(bool state) => upgradeSigns.Active = state;
 
     public void HideUpgradeSign(SceneObject _o) => upgradeSign.PushObject(_o);
 
