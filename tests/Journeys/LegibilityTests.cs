@@ -122,8 +122,8 @@ public sealed class LegibilityTests : IDisposable
                 yield return ("UI_2/PopupInfo_tr", window => window.Require<qz_infopopup>().Init(row, Math.Min(level, row.levelLimit), -1));
             // The last upgrade has the highest price
             var record = Json.NewObject();
-            record["spec_bld_id"] = row.id;
-            record["lv"] = row.levelLimit - 1;
+            record.BuildingType = row.id;
+            record.Level = row.levelLimit - 1;
             if (row.levelLimit > 1)
                 yield return ("UI_2/PopupUpgrade_tr", window => window.Require<UI_PopupUpgrade>().InitBuildingUpgrade(row, record));
         }
