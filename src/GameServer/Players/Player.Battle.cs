@@ -161,7 +161,7 @@ public sealed partial class Player
 
     /// <summary>
     /// Stores the result of a season that has ended since the last visit, and sends the prize for it. In a new one, everybody starts
-    /// at the bottom of their league. Simulated neighbours don't: they climb and fall on their own.
+    /// at the bottom of their league. Simulated neighbours get there on their own, and win no prizes.
     /// </summary>
     public void TurnSeason()
     {
@@ -244,12 +244,12 @@ public sealed partial class Player
     public IEnumerable<Json> TakeNewDefences() => Reports.Where(report => report.Remove(Unread)).ToArray();
 
     /// <summary>
-    /// Whether to tell the player why the base was lost: the command centre is still by the beach, where villages used to begin. They
-    /// hear it only once.
+    /// Whether to tell the player why the base was lost: the command centre is in the third of the field by the beach, where villages
+    /// used to begin. They hear it only once.
     /// </summary>
     public bool TakeBeachWarning()
     {
-        if (tree.Has("_warned") || !Of(exType.COM).Any(centre => centre is { CellX: 12, CellZ: 22 }))
+        if (tree.Has("_warned") || !Of(exType.COM).Any(centre => centre.CellX < Footprint.Field / 3))
             return false;
         tree["_warned"] = true;
         return true;
