@@ -14,6 +14,9 @@ public sealed unsafe class Speakers : ISpeakers
     /// <summary>The time between two checks whether there still is an output.</summary>
     static readonly TimeSpan interval = TimeSpan.FromSeconds(2);
 
+    /// <summary>How long the sound server may take to close the output.</summary>
+    static readonly TimeSpan closingTime = TimeSpan.FromSeconds(1);
+
     readonly float[] pairs = new float[4096];
     readonly Lock turn = new();
 
@@ -89,7 +92,7 @@ public sealed unsafe class Speakers : ISpeakers
         {
             if (timer is null)
                 return;
-            // Some sound servers disappear with their devices, others just stop to request samples
+            // Some sound servers disappear with their devices, others just stop requesting samples
             if (stream is not null && !(isPlaying && HasDevice()))
             {
                 Log.Info("The sound output is gone. The game looks for another one.");
@@ -136,7 +139,10 @@ public sealed unsafe class Speakers : ISpeakers
         }
     }
 
-    public void Dispose()
+    /// <summary>Closes the output. If the sound server doesn't answer, the game ends without it.</summary>
+    public void Dispose() => Task.Run(Close).Wait(closingTime);
+
+    void Close()
     {
         lock (turn)
         {
