@@ -39,6 +39,9 @@ public sealed partial class SimulatedPlayer
 
     /// <summary>By account, the neighbours' medals and victories, and for how many evenings the medals have been the same.</summary>
     readonly Dictionary<int, (int Medals, int Wins, int Evenings)> rivals = [];
+
+    /// <summary>The player's friends and clan as of the last evening.</summary>
+    readonly HashSet<int> allies = [];
     readonly HashSet<int> knownReports = [];
     readonly HashSet<string> knownPrizes = [];
     int season;
@@ -101,7 +104,8 @@ public sealed partial class SimulatedPlayer
             var before = rivals.GetValueOrDefault(one.Account);
             var now = (one.User.Medals, Wins: one.Wins("A"), Evenings: one.User.Medals == before.Medals ? before.Evenings + 1 : 0);
             rivals[one.Account] = now;
-            if (now.Evenings == MaxStandstill)
+            // Nobody has less than one: the weakest may stay there for days
+            if (now.Evenings == MaxStandstill && now.Medals > 1)
                 Complain(Complaint.Standstill, $"{one.User.Nick} still has {now.Medals} medals");
             if (now.Wins < before.Wins)
                 Complain(Complaint.Standstill, $"{one.User.Nick} had {before.Wins} victories, and now has {now.Wins}");
@@ -115,12 +119,13 @@ public sealed partial class SimulatedPlayer
         foreach (var report in reports)
         {
             var other = server.Game.Players.Peek(report[report.Side == "A" ? "def_account_idx" : "atk_account_idx"].Int)!;
-            if (Me.IsFriend(other.Account) || Me.User.ClanId > 0 && other.User.ClanId == Me.User.ClanId)
-                Complain(
-                    Complaint.Betrayal,
-                    $"{other.User.Nick} on side {(report.Side == "A" ? "D" : "A")} is a friend or in the player's clan"
-                );
+            if (allies.Contains(other.Account))
+                Complain(Complaint.Betrayal, $"{other.User.Nick} {(report.Side == "A" ? "was raided by" : "has raided")} the player");
         }
+        allies.Clear();
+        allies.UnionWith(Me.Friends);
+        if (server.Game.Clans.Of(Me) is { } clan)
+            allies.UnionWith(clan.People.Select(one => one.Account));
     }
 
     void WatchChat(string room)

@@ -194,9 +194,13 @@ public sealed partial class NeighbourLife
         if (!game.ChatRooms.Listeners.Any(one => clan.GradeOf(one.Account) > 0))
             return;
         var number = Fresh(ClanSentences, clan.Room);
-        if (clan.People.Where(one => one.IsSimulated).OrderBy(_ => dice.Next()).Take(2).ToArray() is not [var one, .. var others])
+        var words = new ChatRooms.Message("", $"{ClanSentences}_{number}");
+        if (
+            WasSaidTonight(words, clan.Room)
+            || clan.People.Where(one => one.IsSimulated).OrderBy(_ => dice.Next()).Take(2).ToArray() is not [var one, .. var others]
+        )
             return;
-        game.ChatRooms.SendTo(one, clan, new("", $"{ClanSentences}_{number}"));
+        game.ChatRooms.SendTo(one, clan, words);
         if (others.Length > 0 && dice.Next(3) == 0)
             Plan(ClanAnswer, 8, 20, others[0].Account, clan.Number, number);
     }

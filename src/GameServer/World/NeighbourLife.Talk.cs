@@ -93,7 +93,10 @@ public sealed partial class NeighbourLife
         if (game.ChatRooms.Listeners.FirstOrDefault() is not { } listener || Around(listener).Take(2).ToArray() is not [var one, var other])
             return;
         var number = Fresh(Sentences, ChatRooms.World);
-        game.ChatRooms.SendToAll(one, new("", $"{Sentences}_{number}"));
+        var words = new ChatRooms.Message("", $"{Sentences}_{number}");
+        if (WasSaidTonight(words, ChatRooms.World))
+            return;
+        game.ChatRooms.SendToAll(one, words);
         if (dice.Next(3) == 0)
             Plan(Answer, 8, 20, other.Account, more: number);
     }
