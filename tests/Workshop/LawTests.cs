@@ -87,7 +87,7 @@ public sealed partial class LawTests
     [InlineData("SpecSkill", "7", "uniqueId", "SBX", "the code knows no such skill")]
     [InlineData("SpecShip", "2", "enskills", "0", "must be among enskills")]
     [InlineData("SpecSkill", "4", "showList", "true", "no ship can carry it")]
-    [InlineData("SpecSkill", "", "toCentre", "1", "at level 17, ships can do ")]
+    [InlineData("SpecSkill", "", "toCentre", "1", "at level 11, ships can do ")]
     // Goods and shops
     [InlineData("SpecParts", "4", "need_0", "0", "its materials, their counts")]
     [InlineData("SpecEquipParts", "", "after_synth_id", "=id", "doesn't grow into its own next grade")]
