@@ -180,6 +180,9 @@ public sealed class NeighbourLifeTests : IDisposable
         var around = Game.Neighbours.Around(Game.Players.Peek(player.Account)!).ToArray();
         Befriend(around[2..]);
         Assert.Equal(around[..2].Select(one => one.Account), Opponents());
+        // Not even if everybody else has just been raided
+        server.Change(player, _ => Array.ForEach(around[..2], one => Game.Players.Find(one.Account)!.Shield(600, Game.Clock.Now)));
+        Assert.Equal(around[..2].Select(one => one.Account), Opponents());
         Befriend(around[..2]);
         Assert.True(Opponents().Length > 2);
 

@@ -50,8 +50,8 @@ public sealed class Neighbours(Game game)
         var free = Free(onlySimulated: false);
         if (free.Count == 0)
             free = Free(onlySimulated: true);
-        var strangers = Strangers(player, Prefer(free, other => !other.IsShielded));
-        return [.. Prefer(strangers, other => other.User.CentreLevel <= reach).Take(6)];
+        var rested = Prefer(Strangers(player, free), other => !other.IsShielded);
+        return [.. Prefer(rested, other => other.User.CentreLevel <= reach).Take(6)];
 
         List<Player> Free(bool onlySimulated) =>
             [
