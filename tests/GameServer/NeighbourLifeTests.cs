@@ -215,6 +215,32 @@ public sealed class NeighbourLifeTests : IDisposable
         Assert.Equal((5, 5), (answers.Length, answers.Distinct().Count()));
     }
 
+    /// <summary>Nobody signs in again after the machine has slept for an hour.</summary>
+    [Fact]
+    public void Small_talk_goes_on_after_the_lid_was_closed()
+    {
+        Live(30);
+        Assert.Equal(0, player.Do("/Clan/Search", ("search_type", 1), ("search_text", "Lighthouse")));
+        var clan = player.Last["clan_list"].Single().ClanId;
+        Assert.Equal(0, player.Do("/Clan/Join", ("apply_type", 1), ("target_clan_idx", clan)));
+        Live(600);
+        Game.Clock.Skip(3600);
+        var woken = Game.Clock.Now;
+        for (var visit = 0; visit < 3; visit++)
+        {
+            Assert.Equal(0, player.Do("/Gift/GiftList_v2"));
+            Live(600);
+        }
+        Assert.True(CountSince(ChatRooms.World, "talk_chat_") > 1);
+        Assert.True(CountSince(Game.Clans.Peek(clan)!.Room, "talk_clan_chat_") > 0);
+
+        int CountSince(string room, string group) =>
+            Game
+                .Store.Lines(room, ChatRooms.MaxLines)
+                .Select(Json.Parse)
+                .Count(line => line["date"].Double > woken && line["key"].Text.StartsWith(group, StringComparison.Ordinal));
+    }
+
     /// <summary>In older versions, all of the neighbours' clans wanted medals.</summary>
     [Fact]
     public void Beginners_without_medals_can_join_a_clan_even_in_an_older_world()

@@ -28,8 +28,8 @@ public sealed partial class NeighbourLife
     readonly List<(string What, int Whom)> outdated = [];
     readonly Dictionary<string, Action<Errand>> errands;
 
-    /// <summary>Errands that are pointless when late.</summary>
-    static readonly HashSet<string> talk = [Greeting, Chat, Answer, Grumble, Reply, Echo, Cheer, ClanChat, ClanAnswer, Hello, SeasonEnd];
+    /// <summary>Errands that are pointless when late. Small talk isn't: each sentence plans the next.</summary>
+    static readonly HashSet<string> talk = [Greeting, Answer, Grumble, Reply, Echo, Cheer, ClanAnswer, Hello, SeasonEnd];
 
     public NeighbourLife(Game game, int seed)
     {
