@@ -304,6 +304,25 @@ public sealed class NeighbourLifeTests : IDisposable
         Live(16);
         Assert.Equal(0, player.Do("/Clan/GetBoard", ("clan_idx", own)));
         Assert.Equal("MRI MRA MSG", string.Join(' ', player.Last["board_list"].Select(entry => entry["msg_type"].Text)));
+
+        // Others apply after a leader has let many wait, and refused them
+        server.Host.Handler.BetweenRequests(_ =>
+        {
+            var late = Game.Clans.Find(own)!;
+            foreach (var one in Game.Store.SimulatedAccounts().Select(account => Game.Players.Find(account)!).Where(IsFree).Take(12))
+                Game.Clans.Apply(late, one);
+        });
+        Game.Clock.Skip(2 * 86400);
+        Live(1);
+        Assert.Equal(12, Game.Clans.Peek(own)!.Applications.Count);
+        Assert.Equal(0, player.Do("/Clan/ApplicationList", ("target_clan_idx", own)));
+        foreach (var apply_idx in player.Last["clan_application"].Select(one => one["apply_idx"].Text).ToArray())
+            Assert.Equal(0, player.Do("/Clan/Join", ("apply_type", 4), ("target_clan_idx", own), ("apply_idx", apply_idx)));
+        Game.Clock.Skip(2 * 86400);
+        Live(1);
+        Assert.Single(Game.Clans.Peek(own)!.Applications);
+
+        static bool IsFree(Player one) => one.User.ClanId == 0;
     }
 
     [Fact]

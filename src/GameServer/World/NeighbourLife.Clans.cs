@@ -143,10 +143,10 @@ public sealed partial class NeighbourLife
     {
         if (game.Clans.Find(errand.Whom) is not { } clan || clan.People.FirstOrDefault(one => !one.IsSimulated) is not { } player)
             return;
-        if (clan.People.Count(one => one.IsSimulated) + clan.Applications.Count >= MaxFollowers)
-            return;
+        // The leader may refuse some of them, and then others come
         Plan(Application, Day, 1.2 * Day, whom: clan.Number);
-        if (clan.JoinType == ClanRules.Closed || !clan.HasRoom)
+        var followers = clan.People.Count(one => one.IsSimulated) + clan.Applications.Count;
+        if (followers >= MaxFollowers || clan.JoinType == ClanRules.Closed || !clan.HasRoom)
             return;
         if (Around(player).FirstOrDefault(MayCome) is { } follower)
             Come(game.Players.Find(follower.Account)!, clan);
