@@ -179,11 +179,8 @@ public sealed partial class NeighbourLife
 
     void InClan(int who, int clan_idx, Func<Clan, ChatRooms.Message> speech)
     {
-        if (game.Clans.Peek(clan_idx) is not { } clan)
-            return;
-        var words = speech(clan);
-        if (!WasSaidTonight(words, clan.Room))
-            game.ChatRooms.SendTo(game.Players.Peek(who)!, clan, words);
+        if (game.Clans.Peek(clan_idx) is { } clan)
+            game.ChatRooms.SendTo(game.Players.Peek(who)!, clan, speech(clan));
     }
 
     void SayInClan(Errand errand)
@@ -193,14 +190,12 @@ public sealed partial class NeighbourLife
         Plan(ClanChat, 300, 900, whom: clan.Number);
         if (!game.ChatRooms.Listeners.Any(one => clan.GradeOf(one.Account) > 0))
             return;
-        var number = Fresh(ClanSentences, clan.Room);
-        var words = new ChatRooms.Message("", $"{ClanSentences}_{number}");
         if (
-            WasSaidTonight(words, clan.Room)
+            Fresh(ClanSentences, clan.Room) is not { } number
             || clan.People.Where(one => one.IsSimulated).OrderBy(_ => dice.Next()).Take(2).ToArray() is not [var one, .. var others]
         )
             return;
-        game.ChatRooms.SendTo(one, clan, words);
+        game.ChatRooms.SendTo(one, clan, new("", $"{ClanSentences}_{number}"));
         if (others.Length > 0 && dice.Next(3) == 0)
             Plan(ClanAnswer, 8, 20, others[0].Account, clan.Number, number);
     }

@@ -69,15 +69,10 @@ public sealed partial class NeighbourLife
     /// <summary>Lets a neighbour write to a player: privately to friends, otherwise in the public chat.</summary>
     void SayTo(Player who, Player player, string group)
     {
-        var isFriend = who.IsFriend(player.Account);
-        var room = isFriend ? ChatRooms.Private(who.Account, player.Account) : ChatRooms.World;
-        var words = Sentence(group, room, player);
-        if (WasSaidTonight(words, room))
-            return;
-        if (isFriend)
-            game.ChatRooms.SendTo(who, player, words);
+        if (who.IsFriend(player.Account))
+            game.ChatRooms.SendTo(who, player, Sentence(group, ChatRooms.Private(who.Account, player.Account), player));
         else
-            game.ChatRooms.SendToAll(who, words);
+            game.ChatRooms.SendToAll(who, Sentence(group, ChatRooms.World, player));
     }
 
     /// <summary>The neighbour on the other side of a battle.</summary>
@@ -90,13 +85,13 @@ public sealed partial class NeighbourLife
     void SmallTalk(Errand errand)
     {
         Plan(Chat, 180, 480);
-        if (game.ChatRooms.Listeners.FirstOrDefault() is not { } listener || Around(listener).Take(2).ToArray() is not [var one, var other])
+        if (
+            game.ChatRooms.Listeners.FirstOrDefault() is not { } listener
+            || Around(listener).Take(2).ToArray() is not [var one, var other]
+            || Fresh(Sentences, ChatRooms.World) is not { } number
+        )
             return;
-        var number = Fresh(Sentences, ChatRooms.World);
-        var words = new ChatRooms.Message("", $"{Sentences}_{number}");
-        if (WasSaidTonight(words, ChatRooms.World))
-            return;
-        game.ChatRooms.SendToAll(one, words);
+        game.ChatRooms.SendToAll(one, new("", $"{Sentences}_{number}"));
         if (dice.Next(3) == 0)
             Plan(Answer, 8, 20, other.Account, more: number);
     }

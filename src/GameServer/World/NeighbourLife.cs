@@ -128,33 +128,31 @@ public sealed partial class NeighbourLife
             .OrderBy(_ => dice.Next())
             .ToArray();
 
-    /// <summary>A sentence from a group, about somebody.</summary>
+    /// <summary>A sentence from a group, about somebody; empty, and therefore never sent, if none is fresh.</summary>
     ChatRooms.Message Sentence(string group, string room, Player? about = null) =>
-        new("", $"{group}_{Fresh(group, room)}", about?.User.Nick ?? "");
+        Fresh(group, room) is { } number ? new ChatRooms.Message("", $"{group}_{number}", about?.User.Nick ?? "") : "";
 
     string Any(string group) => $"{group}_{dice.Next(game.Phrases.Count(group)) + 1}";
 
-    /// <summary>The number of a sentence that hasn't been used in this room for a long time.</summary>
-    int Fresh(string group, string room)
+    /// <summary>
+    /// The number of a sentence that hasn't been used in this room for a long time. Null if all of them were used in the last few
+    /// hours: a joke isn't funny twice, so neighbours keep it to themselves then.
+    /// </summary>
+    int? Fresh(string group, string room)
     {
-        var heard = game.Store.Lines(room, ChatRooms.MaxLines).Select(line => Json.Parse(line)["key"].Text).ToList();
-        var all = Enumerable
+        var heard = new Dictionary<string, long>();
+        foreach (var line in game.Store.Lines(room, ChatRooms.MaxLines).Select(Json.Parse))
+            heard[line["key"].Text] = line["date"].Long;
+        var fresh = Enumerable
             .Range(1, game.Phrases.Count(group))
-            .OrderBy(number => heard.LastIndexOf($"{group}_{number}"))
+            .Where(number => !game.Clock.IsRecent(LastUse(number), EveningSeconds))
+            .OrderBy(LastUse)
             .ThenBy(_ => dice.Next())
             .ToArray();
-        return all[dice.Next((all.Length + 1) / 2)];
-    }
+        return fresh.Length > 0 ? fresh[dice.Next((fresh.Length + 1) / 2)] : null;
 
-    /// <summary>
-    /// Whether somebody has said the same in this room in the last few hours. A joke isn't funny twice, so neighbours keep it to
-    /// themselves then.
-    /// </summary>
-    bool WasSaidTonight(ChatRooms.Message words, string room) =>
-        game
-            .Store.Lines(room, ChatRooms.MaxLines)
-            .Select(Json.Parse)
-            .Any(line => line["key"].Text == words.Key && game.Clock.IsRecent(line["date"].Long, EveningSeconds));
+        long LastUse(int number) => heard.GetValueOrDefault($"{group}_{number}");
+    }
 
     /// <summary>One of a group's phrases as text in the reader's language, for letters.</summary>
     string Words(string group, Player reader) => game.Phrases.Text(reader, Any(group), reader.User.Nick);
