@@ -59,10 +59,10 @@ public sealed partial class Report
             string[] faults = [.. player.Complaints.Where(one => one.About == about).Select(one => one.What)];
             Judge($"{title}: {what}{(faults.Length > 0 ? $": {faults.Length} times not, {FirstFew(faults, 5)}" : "")}", faults.Length == 0);
         }
-        Ask("every neighbour moves in the league", SimulatedPlayer.Complaint.Standstill);
+        Ask("every neighbour moves in the league, and keeps all victories", SimulatedPlayer.Complaint.Standstill);
         Ask("friends and the clan don't fight the player", SimulatedPlayer.Complaint.Betrayal);
         Ask("no sentence comes twice in one evening", SimulatedPlayer.Complaint.Repetition);
-        Ask("each season pays its prize once", SimulatedPlayer.Complaint.Prize);
+        Ask($"each season pays its prize once, {player.Prizes} in all", SimulatedPlayer.Complaint.Prize);
         Ask("stores and mail hold no more than they should", SimulatedPlayer.Complaint.Hoard);
     }
 }

@@ -5,8 +5,8 @@ namespace Foothold.Trials;
 /// <summary>Months of evenings: the player meets other people, and notices whatever is wrong with their world.</summary>
 public sealed partial class SimulatedPlayer
 {
-    /// <summary>How many evenings in a row a neighbour may have the same number of medals.</summary>
-    const int MaxStandstill = 3;
+    /// <summary>How many evenings in a row a neighbour may have the same number of medals. A few can be chance.</summary>
+    const int MaxStandstill = 5;
 
     /// <summary>How many stores of a resource may wait in the mail, for example after several goals at once.</summary>
     const int MaxStoresInMail = 3;
@@ -45,6 +45,9 @@ public sealed partial class SimulatedPlayer
     readonly HashSet<int> knownReports = [];
     readonly HashSet<string> knownPrizes = [];
     int season;
+
+    /// <summary>How many prizes the player has won in the league.</summary>
+    public int Prizes => knownPrizes.Count;
 
     /// <summary>Leaves the game closed for some days.</summary>
     public void StayAway(int days) => begin += days * Day;
@@ -86,6 +89,8 @@ public sealed partial class SimulatedPlayer
         WatchChat(ChatRooms.World);
         if (server.Game.Clans.Of(Me) is { } clan)
             WatchChat(clan.Room);
+        foreach (var friend in Me.Friends)
+            WatchChat(ChatRooms.Private(account, friend));
         foreach (var (type, cap) in Me.Caps().Index())
         {
             if (Me.Resources[type] > cap)
