@@ -275,7 +275,7 @@ public sealed class NeighbourLifeTests : IDisposable
             one =>
             {
                 one.User.Medals = 400;
-                one.User.Gold = 10000;
+                one.User.Gold = 20000;
             }
         );
         var wolves = clans.First(clan => clan.JoinType == 1 && clan.MedalsNeeded <= 400).ClanId;
@@ -285,18 +285,9 @@ public sealed class NeighbourLifeTests : IDisposable
         Assert.Equal((wolves, 4), (player.Last.Clan.ClanId, player.Last.Clan.MemberRank));
         Assert.Equal(0, player.Do("/Clan/Secession", ("target_clan_idx", wolves)));
 
-        Assert.Equal(
-            0,
-            player.Do(
-                "/Clan/Create",
-                ("c_name", "Late Birds"),
-                ("c_mark", "0|0|0"),
-                ("c_introduce", "Yawn"),
-                ("c_join_type", 1),
-                ("c_join_medal", 1)
-            )
-        );
-        var own = player.Last.Clan.ClanId;
+        // The first one has a typing error
+        Assert.Equal(0, player.Do("/Clan/Secession", ("target_clan_idx", Found("Lat Birds"))));
+        var own = Found("Late Birds");
         Live(241);
         Assert.Equal(0, player.Do("/Clan/ApplicationList", ("target_clan_idx", own)));
         var applicant = player.Last["clan_application"].Single();
@@ -323,6 +314,22 @@ public sealed class NeighbourLifeTests : IDisposable
         Assert.Single(Game.Clans.Peek(own)!.Applications);
 
         static bool IsFree(Player one) => one.User.ClanId == 0;
+
+        int Found(string name)
+        {
+            Assert.Equal(
+                0,
+                player.Do(
+                    "/Clan/Create",
+                    ("c_name", name),
+                    ("c_mark", "0|0|0"),
+                    ("c_introduce", "Yawn"),
+                    ("c_join_type", 1),
+                    ("c_join_medal", 1)
+                )
+            );
+            return player.Last.Clan.ClanId;
+        }
     }
 
     [Fact]

@@ -136,8 +136,10 @@ public sealed partial class NeighbourLife
             Enter(neighbour, clan);
     }
 
-    /// <summary>Plans the first neighbour's application to a clan that a player has founded.</summary>
-    internal void OnFounded(Clan clan) => Plan(Application, 180, 240, whom: clan.Number);
+    /// <summary>
+    /// Plans the first neighbour's application to a clan that a player has founded. It may have the number of one that no longer exists.
+    /// </summary>
+    internal void OnFounded(Clan clan) => Replan(Application, 180, 240, clan.Number);
 
     void Apply(Errand errand)
     {
