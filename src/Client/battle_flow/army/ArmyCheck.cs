@@ -5,13 +5,15 @@ static class ArmyCheck
 {
     sealed class SessionState
     {
-        /// <summary>The price of the soldiers who were missing when the player last wanted to fight.</summary>
-        public int knownLosses;
+        public bool wasOfferedRefill;
     }
+
+    /// <summary>Whether the player has been offered to refill the squads since they last fought.</summary>
+    internal static ref bool WasOfferedRefill => ref Session.Now.Of<SessionState>().wasOfferedRefill;
 
     /// <summary>
     /// Begins a battle once the server has answered all orders: only then is the army complete. If soldiers are missing, the player
-    /// is first offered to replace them, but only once for the same losses.
+    /// is first offered to replace them, but only once after each battle.
     /// </summary>
     /// <param name="warning">The text key that tells players who have no soldiers why they can't fight.</param>
     /// <param name="caller">The window with the button. If it is closed before that, the player stays where they are.</param>
@@ -21,31 +23,22 @@ static class ArmyCheck
             {
                 if (UserData.instance!.GetHoldingUnits() == 0)
                     Warn(warning);
-                else if (HasNewLosses())
+                // The tutorial takes care of the army itself
+                else if (!WasOfferedRefill && !qz_tutorialmanager.isTutorialRunning && VillageMain.instance!.CheckUnitReword())
+                {
+                    WasOfferedRefill = true;
                     OfferRefill(() =>
                     {
                         if (caller is not { IsDestroyed: true })
                             March(warning, begin, caller);
                     });
+                }
                 else
                     begin();
             },
             caller,
             withArmy: true
         );
-
-    /// <summary>Whether soldiers are missing whom the player hasn't been offered to replace yet.</summary>
-    static bool HasNewLosses()
-    {
-        // The tutorial takes care of the army itself
-        if (qz_tutorialmanager.isTutorialRunning)
-            return false;
-        var state = Session.Now.Of<SessionState>();
-        var losses = VillageMain.instance!.CheckReStore();
-        var areNew = losses > 0 && losses != state.knownLosses;
-        state.knownLosses = losses;
-        return areNew;
-    }
 
     /// <summary>Shows a message, and then offers to refill all squads.</summary>
     /// <param name="complete">Called once the squads are full, to continue with what the player was about to do.</param>

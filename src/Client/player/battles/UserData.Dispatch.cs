@@ -11,6 +11,7 @@ public sealed partial class UserData
     {
         var stage = qz_battleresource.currentStageResource;
         BattleState.Now.hasDispatchedUnit = true;
+        ArmyCheck.WasOfferedRefill = false;
         SelectBottom.HideRangeCircle();
         WWWHelper.Post2GameServer(
             "/UnitDeck/Dispatch",
