@@ -29,7 +29,8 @@ public sealed partial class Building
             return false;
         if (row.ex_type != SpecBuilding.exType.COM && ud!.GetRefId(row.LimitingBuilding) < row.refLv[lv])
             return false;
-        return Res.Holds(row.Price(lv)) && BuildingEditMode.FreeBuilders > 0;
+        // Unanswered orders don't count: nothing would bring the sign back if the server refused them
+        return Res.Holds(row.Price(lv)) && ud!.WorkMan(ActState.Building) < BuildingEditMode.maxBldWorker;
     }
 
     public void CheckUnitUpgradeAndResearch()
