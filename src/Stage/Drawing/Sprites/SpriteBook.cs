@@ -27,23 +27,31 @@ public sealed partial class SpriteBook : IDisposable
     {
         this.folder = folder;
         this.screen = screen;
-        var loose = new Dictionary<string, Sprite>();
+        // The sides of things and the frames of effects, by number
+        var loose = new Dictionary<string, SortedList<int, Sprite>>();
         // One picture may have several names: things that only differ in paint cast the same shadow
         var known = new Dictionary<string, Sprite>();
-        foreach (var cells in Lines("index.tsv"))
+        foreach (var line in File.ReadLines(Path.Combine(folder, "index.tsv")))
         {
-            var place = string.Join(' ', cells.Skip(1));
+            var end = line.IndexOf('\t');
+            var (name, number) = Part(line[..end]);
+            var place = line[(end + 1)..];
             if (!known.TryGetValue(place, out var sprite))
             {
-                sprite = Add(cells[0], cells[1], [.. cells.Skip(2).Select(Number)]);
+                sprite = Add(name, place.Split('\t'));
                 known.Add(place, sprite);
             }
-            loose[cells[0]] = sprite;
+            if (!loose.TryGetValue(name, out var parts))
+            {
+                parts = [];
+                loose.Add(name, parts);
+            }
+            parts[number] = sprite;
         }
         foreach (var cells in Lines("clips.tsv"))
             clips[cells[0]] = new(cells[0], Frames(cells[0], Whole(cells[1]), loose), Number(cells[2]), cells[3] == "loop");
-        foreach (var name in loose.Keys.ToArray())
-            Gather(Part(name).Name, loose);
+        foreach (var name in loose.Keys)
+            Gather(name, loose);
         foreach (var cells in Lines("sockets.tsv"))
         {
             var (name, heading) = Part(cells[0]);
@@ -110,14 +118,16 @@ public sealed partial class SpriteBook : IDisposable
         return new(name, steps, steps.Count / perSecond, loops);
     }
 
-    Sprite Add(string name, string thing, float[] n)
+    Sprite Add(string name, string[] place)
     {
+        var thing = place[0];
+        float[] n = [.. place.Skip(1).Select(Number)];
         var sprite = new Sprite(
             thing,
             SKRectI.Create((int)n[0], (int)n[1], (int)n[2], (int)n[3]),
             new(n[4], n[5]),
             n[6],
-            Part(name).Name.EndsWith("-shadow", StringComparison.Ordinal)
+            name.EndsWith("-shadow", StringComparison.Ordinal)
         );
         if (!things.TryGetValue(thing, out var all))
         {
@@ -128,28 +138,24 @@ public sealed partial class SpriteBook : IDisposable
         return sprite;
     }
 
-    static SpriteSet[] Frames(string clip, int count, Dictionary<string, Sprite> loose) =>
-        [
-            .. Enumerable
-                .Range(0, count)
-                .Select(i => new SpriteSet(clip, Take($"{clip}@{i}", loose), glow: new(clip, Take($"{clip}-glow@{i}", loose)))),
-        ];
+    /// <summary>Takes the frames of an effect. Some of them may be missing, or consist only of glow.</summary>
+    static SpriteSet[] Frames(string clip, int count, Dictionary<string, SortedList<int, Sprite>> loose)
+    {
+        loose.Remove(clip, out var frames);
+        loose.Remove($"{clip}-glow", out var glows);
+        return [.. Enumerable.Range(0, count).Select(i => new SpriteSet(clip, Frame(frames, i), glow: new(clip, Frame(glows, i))))];
 
-    static Sprite[] Take(string name, Dictionary<string, Sprite> loose) => loose.Remove(name, out var sprite) ? [sprite] : [];
+        static Sprite[] Frame(SortedList<int, Sprite>? all, int number) => all?.TryGetValue(number, out var one) == true ? [one] : [];
+    }
 
     /// <summary>Combines all views of a thing with its shadow and its glow.</summary>
-    SpriteSet? Gather(string name, Dictionary<string, Sprite> loose)
+    SpriteSet? Gather(string name, Dictionary<string, SortedList<int, Sprite>> loose)
     {
         if (sets.TryGetValue(name, out var known))
             return known;
-        Sprite[] sides =
-        [
-            .. Take(name, loose),
-            .. Enumerable.Range(0, Headings.Count).SelectMany(heading => Take($"{name}@{heading}", loose)),
-        ];
-        if (sides.Length == 0)
+        if (!loose.TryGetValue(name, out var sides))
             return null;
-        var set = new SpriteSet(name, sides, Gather($"{name}-shadow", loose), Gather($"{name}-glow", loose));
+        var set = new SpriteSet(name, [.. sides.Values], Gather($"{name}-shadow", loose), Gather($"{name}-glow", loose));
         sets.Add(name, set);
         return set;
     }
