@@ -87,11 +87,7 @@ public sealed partial class TutorialScreen
     }
 
     Window? FrontWindow() =>
-        World
-            .All<Window>()
-            .LastOrDefault(window =>
-                window.Object.GetInParents<Canvas>()!.Order == Screens.Popups && window.Object.Require<Box>().Size.X > Window.Small.X
-            );
+        World.Interface.WindowsOn(Screens.Popups).LastOrDefault(window => window.Object.Require<Box>().Size.X > Window.Small.X);
 
     /// <summary>
     /// Returns the end of an area in reading direction: its right edge or, in languages written from right to left, its left

@@ -13,14 +13,11 @@ public sealed class Marker : Component
 
     protected override void OnDisabled() => World.Interface.Remove(this);
 
-    Camera? MainCamera => World.CameraSystem.Cameras is [var first, ..] ? first : null;
-
-    /// <summary>The marker's position on the screen, if the place is visible.</summary>
-    internal Vector2? ScreenPosition =>
-        To is { IsDestroyed: true } || Object.Parent is null ? null : MainCamera?.ToScreen((To?.Position ?? default) + Offset);
+    /// <summary>The marked place in the world, if there is anything to mark.</summary>
+    internal Vector3? Place => To is { IsDestroyed: true } || Object.Parent is null ? null : (To?.Position ?? default) + Offset;
 
     /// <param name="at">The position relative to the parent's box.</param>
-    internal void Put(Vector2 at)
+    internal void Put(SKPoint at)
     {
         var box = World.Interface.BoxOf(Object);
         box.AnchorMin = box.AnchorMax = new(0, 1);

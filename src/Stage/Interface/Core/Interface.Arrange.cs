@@ -39,12 +39,14 @@ public sealed partial class Interface
     internal void Finish()
     {
         Arrange();
+        if (markers.Count == 0 || world.CameraSystem.Cameras is not [{ Projection: var view }, ..])
+            return;
         // Hundreds of bars share one parent
         SceneObject? parent = null;
         SKMatrix back = default;
         foreach (var marker in markers)
         {
-            if (marker.ScreenPosition is not { } pixel)
+            if (marker.Place is not { } place)
                 continue;
             if (marker.Object.Parent != parent)
             {
@@ -52,10 +54,10 @@ public sealed partial class Interface
                 if (!Path(parent).TryInvert(out back))
                     back = default;
             }
-            marker.Put(Within(back, pixel));
+            var pixel = view.ToPixels(place);
+            marker.Put(back.MapPoint(pixel.X, pixel.Y));
         }
-        if (markers.Count > 0)
-            Arrange();
+        Arrange();
     }
 
     /// <summary>An object's box, created if there is none.</summary>

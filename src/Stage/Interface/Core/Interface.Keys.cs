@@ -22,22 +22,29 @@ public sealed partial class Interface
         for (var i = canvases.Count - 1; i >= 0; i--)
         {
             var canvas = canvases[i];
-            if (canvas.Order < order && WindowOf(canvas) is { } front)
+            if (canvas.Order < order && WindowsOf(canvas).LastOrDefault() is { } front)
                 return front;
         }
         return null;
     }
 
-    /// <summary>The canvas's front window. A window in a nested canvas belongs to that one.</summary>
-    static Window? WindowOf(Canvas canvas) =>
-        canvas.Object.GetInChildren<Window>().LastOrDefault(window => window.Object.GetInParents<Canvas>() == canvas);
+    /// <summary>The windows on canvases of this order. The last one is in front.</summary>
+    public IEnumerable<Window> WindowsOn(int order)
+    {
+        SortCanvases();
+        return canvases.Where(canvas => canvas.Order == order).SelectMany(WindowsOf);
+    }
+
+    /// <summary>The canvas's windows, the front one last. A window in a nested canvas belongs to that one.</summary>
+    static IEnumerable<Window> WindowsOf(Canvas canvas) =>
+        canvas.Object.GetInChildren<Window>().Where(window => window.Object.GetInParents<Canvas>() == canvas);
 
     /// <summary>The front window, or a canvas that dims everything behind it and needs no window, such as a reward.</summary>
     SceneObject? Front()
     {
         SortCanvases();
         for (var i = canvases.Count - 1; i >= 0; i--)
-            if ((WindowOf(canvases[i]) ?? (Component?)canvases[i].Object.Get<Tint>()) is { } front)
+            if ((WindowsOf(canvases[i]).LastOrDefault() ?? (Component?)canvases[i].Object.Get<Tint>()) is { } front)
                 return front.Object;
         return null;
     }

@@ -18,10 +18,10 @@ public sealed partial class Interface
     }
 
     /// <summary>A point on the screen, relative to an object's box.</summary>
-    public Vector2 Within(SceneObject one, Vector2 pixel) => Path(one).TryInvert(out var back) ? Within(back, pixel) : Vector2.Zero;
-
-    Vector2 Within(in SKMatrix back, Vector2 pixel)
+    public Vector2 Within(SceneObject one, Vector2 pixel)
     {
+        if (!Path(one).TryInvert(out var back))
+            return Vector2.Zero;
         var at = back.MapPoint(pixel.X, world.ScreenSize.Y - pixel.Y);
         return new(at.X, at.Y);
     }
