@@ -21,8 +21,12 @@ static class Bombardment
         var berths = (int)harbour.UnitCapacity[balance.HighestLevel(harbour, centre) - 1];
         // Agents also learn how to build the other nation's ships
         var ships = balance.Ships.Where(ship => ship.Numbers("maxLv")[0] <= yard).ToArray();
-        var casts = balance.Rows("SpecSkill").ToDictionary(skill => skill.Whole("id"), skill => Casts(skill, target).ToArray());
-        return Fleets(ships, Math.Min(berths, ships.Length)).Max(fleet => Damage(fleet, yard, casts)) / target.Health[centre - 1];
+        var bestFirst = balance
+            .Rows("SpecSkill")
+            .SelectMany(skill => Casts(skill, target))
+            .OrderByDescending(cast => cast.Damage / cast.Price)
+            .ToArray();
+        return Fleets(ships, Math.Min(berths, ships.Length)).Max(fleet => Damage(fleet, yard, bestFirst)) / target.Health[centre - 1];
     }
 
     /// <summary>Every choice of some of these ships.</summary>
@@ -32,12 +36,12 @@ static class Bombardment
             : ships.SelectMany((ship, at) => Fleets(ships[(at + 1)..], count - 1).Select(others => (Row[])[ship, .. others]));
 
     /// <summary>Spends a fleet's energy on the casts that do most for their price.</summary>
-    static double Damage(Row[] fleet, int yard, Dictionary<int, (double Damage, double Price)[]> casts)
+    static double Damage(Row[] fleet, int yard, (int Skill, double Damage, double Price)[] bestFirst)
     {
         var energy = Energy * fleet.Sum(ship => ship.Numbers("engergy")[ship.Numbers("maxLv").Count(needed => needed <= yard) - 1]);
         var damage = 0.0;
-        var skills = fleet.SelectMany(ship => ship.Ids("enskills")).Distinct();
-        foreach (var cast in skills.SelectMany(skill => casts[skill]).OrderByDescending(cast => cast.Damage / cast.Price))
+        var skills = fleet.SelectMany(ship => ship.Ids("enskills")).ToHashSet();
+        foreach (var cast in bestFirst.Where(cast => skills.Contains(cast.Skill)).TakeWhile(_ => energy > 0))
         {
             var part = Math.Min(1, energy / cast.Price);
             damage += part * cast.Damage;
@@ -47,7 +51,7 @@ static class Bombardment
     }
 
     /// <summary>What each cast of a skill does to a target on which it is centred, and its price.</summary>
-    static IEnumerable<(double Damage, double Price)> Casts(Row skill, BuildingKind target)
+    static IEnumerable<(int Skill, double Damage, double Price)> Casts(Row skill, BuildingKind target)
     {
         if (skill.Numbers("damageShot") is not [.., var shot] || skill.Text("skillType") != "Attack")
             yield break;
@@ -59,6 +63,6 @@ static class Bombardment
         var damage = shots * shot * skill.Number("toCentre");
         var prices = Array.ConvertAll(Value.List(skill.Get("costPenalty")).ToArray(), Value.Number);
         for (var cast = 0; cast < MaxCasts; cast++)
-            yield return (damage, prices[Math.Min(cast, prices.Length - 1)]);
+            yield return (skill.Whole("id"), damage, prices[Math.Min(cast, prices.Length - 1)]);
     }
 }
