@@ -118,8 +118,8 @@ public sealed class LegibilityTests : IDisposable
         foreach (var row in SpecBuilding.GetAllSpecs())
         {
             // Each shows some of what the next levels bring
-            foreach (var level in (int[])[1, 6, 11, 16, row.levelLimit])
-                yield return ("UI_2/PopupInfo_tr", window => window.Require<qz_infopopup>().Init(row, Math.Min(level, row.levelLimit), -1));
+            foreach (var level in ((int[])[1, 6, 11, 16, row.levelLimit]).Where(level => level <= row.levelLimit).Distinct())
+                yield return ("UI_2/PopupInfo_tr", window => window.Require<qz_infopopup>().Init(row, level, -1));
             // The last upgrade has the highest price
             var record = Json.NewObject();
             record.BuildingType = row.id;

@@ -108,8 +108,9 @@ public sealed class StartTests : IDisposable
     [Fact]
     public async Task A_log_that_cannot_be_written_does_not_end_the_game()
     {
+        // A check started with nohup hands down that it ignores the closed terminal
         const string Script = """
-            "$0" --headless --verbose --data "$1" > /dev/full 2>&1 &
+            env --default-signal=HUP "$0" --headless --verbose --data "$1" > /dev/full 2>&1 &
             until ls "$1"/log_web_request_* > /dev/null 2>&1 || ! kill -0 $!; do sleep 0.1; done
             kill -HUP $!
             wait $!
