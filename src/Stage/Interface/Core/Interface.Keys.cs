@@ -28,11 +28,11 @@ public sealed partial class Interface
         return null;
     }
 
-    /// <summary>The windows on canvases of this order. The last one is in front.</summary>
+    /// <summary>The windows on canvases of this order, without those closed in this frame. The last one is in front.</summary>
     public IEnumerable<Window> WindowsOn(int order)
     {
         SortCanvases();
-        return canvases.Where(canvas => canvas.Order == order).SelectMany(WindowsOf);
+        return canvases.Where(canvas => canvas.Order == order && !canvas.IsDestroyed).SelectMany(WindowsOf);
     }
 
     /// <summary>The canvas's windows, the front one last. A window in a nested canvas belongs to that one.</summary>
