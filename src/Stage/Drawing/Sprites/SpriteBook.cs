@@ -33,9 +33,9 @@ public sealed partial class SpriteBook : IDisposable
         var known = new Dictionary<string, Sprite>();
         foreach (var line in File.ReadLines(Path.Combine(folder, "index.tsv")))
         {
-            var end = line.IndexOf('\t');
-            var (name, number) = Part(line[..end]);
-            var place = line[(end + 1)..];
+            var halves = line.Split('\t', 2);
+            var (name, number) = Part(halves[0]);
+            var place = halves[1];
             if (!known.TryGetValue(place, out var sprite))
             {
                 sprite = Add(name, place.Split('\t'));

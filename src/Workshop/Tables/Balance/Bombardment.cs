@@ -41,8 +41,10 @@ static class Bombardment
         var energy = Energy * fleet.Sum(ship => ship.Numbers("engergy")[ship.Numbers("maxLv").Count(needed => needed <= yard) - 1]);
         var damage = 0.0;
         var skills = fleet.SelectMany(ship => ship.Ids("enskills")).ToHashSet();
-        foreach (var cast in bestFirst.Where(cast => skills.Contains(cast.Skill)).TakeWhile(_ => energy > 0))
+        foreach (var cast in bestFirst.Where(cast => skills.Contains(cast.Skill)))
         {
+            if (energy <= 0)
+                break;
             var part = Math.Min(1, energy / cast.Price);
             damage += part * cast.Damage;
             energy -= part * cast.Price;
