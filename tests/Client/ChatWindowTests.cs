@@ -63,7 +63,7 @@ public sealed class ChatWindowTests : IDisposable
     }
 
     [Fact]
-    public void Players_without_friends_have_nobody_to_write_to()
+    public void Players_have_nobody_to_write_to_until_their_first_friend_comes()
     {
         client.EnterVillage();
         client.User.data!["friends"]["friend_list"] = Json.NewArray();
@@ -71,6 +71,23 @@ public sealed class ChatWindowTests : IDisposable
         window.SetTab(ChatManager.Private);
         client.Play(0.5);
         Assert.False(window.inputFriend.Object.ActiveInTree);
+        client.User.data["friends"]["friend_list"].Add(Line(1));
+        client.Play(0.5);
+        Assert.True(window.inputFriend.Object.ActiveInTree);
+    }
+
+    [Fact]
+    public void A_new_friend_does_not_end_the_chat_with_another_one()
+    {
+        client.EnterVillage();
+        UI_Manager.inst!.Open<UI_Community>(UI_Community.Template.Path)!.SetTab(ChatManager.Private);
+        client.Play(0.5);
+        client.User.data!["friends"]["friend_list"] = Json.NewArray([Line(1), Line(2)]);
+        client.Play(0.5);
+        ChatFriendListRow.chatFriendRows[1].OnClickFriendList();
+        client.User.data["friends"]["friend_list"].Add(Line(3));
+        client.Play(0.5);
+        Assert.Equal((3, Line(2).Account), (ChatFriendListRow.chatFriendRows.Count, ChatManager.instance!.talkToFriendAccount));
     }
 
     [Theory]

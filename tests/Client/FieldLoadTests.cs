@@ -35,6 +35,26 @@ public sealed class FieldLoadTests : IDisposable
     }
 
     [Fact]
+    public void Goods_collected_at_home_do_not_fly_over_another_base()
+    {
+        client.User.pvpData = client.User.data!.Copy();
+        Effect.Instance.ResourceAction([0, 1, 2, 3], Vector3.Zero, [9, 9, 9, 9], [10, 10, 10, 10]);
+        client.Play(0.1);
+        Assert.True(AreFlying());
+        var stands = false;
+        VillageMain.instance!.LoadVillage("MyVillage", false, () => stands = true, true, false);
+        client.Until(() => stands, "the other base");
+        client.Play(1);
+        for (var i = 0; i < 30; i++)
+        {
+            client.Play(0.2);
+            Assert.False(AreFlying());
+        }
+
+        bool AreFlying() => client.World.All<ResImage>().Any(icon => icon.Object.ActiveInTree);
+    }
+
+    [Fact]
     public void The_login_asks_for_every_table_that_the_village_reads() =>
         Assert.Empty(client.World.Of<SpecTables.GameState>().loaded.Select(table => table.Name).Except(SpecTables.needed));
 

@@ -27,9 +27,10 @@ public sealed partial class VillageMain
         FillYard(num);
     }
 
+    /// <summary>Fills one yard per frame, until the player leaves home.</summary>
     IEnumerator<Wait> FillAll()
     {
-        for (var slot = 1; slot <= UserData.Squads; slot++)
+        for (var slot = 1; slot <= UserData.Squads && barracks.Exists(); slot++)
         {
             FillYard(slot);
             yield return Wait.EndOfFrame;

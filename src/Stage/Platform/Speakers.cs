@@ -31,21 +31,16 @@ public sealed unsafe class Speakers : ISpeakers
 
     Speakers() { }
 
-    /// <summary>Opens the output; null if the machine has none.</summary>
-    public static Speakers? Open()
+    /// <summary>Opens the output. If the machine has none, nothing is heard until one appears.</summary>
+    public static Speakers Open()
     {
         // Without a sound card, the last driver in the list writes its own lines to stderr
-        if (OperatingSystem.IsLinux() && !Directory.Exists("/dev/snd"))
+        if (OperatingSystem.IsLinux() && !File.Exists("/dev/snd/controlC0"))
             SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "pipewire,pulseaudio"u8);
         var speakers = new Speakers();
-        if (speakers.TryConnect())
-        {
-            // While the sound server restarts, another driver could take the sound card away from it
-            SDL_SetHint(SDL_HINT_AUDIO_DRIVER, SDL_GetCurrentAudioDriver());
-            return speakers;
-        }
-        Log.Info($"No sound output: {SDL_GetError()}");
-        return null;
+        if (!speakers.TryConnect())
+            Log.Info($"No sound output: {SDL_GetError()}");
+        return speakers;
     }
 
     bool TryConnect()
@@ -60,6 +55,9 @@ public sealed unsafe class Speakers : ISpeakers
             stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &sound, null, 0);
         if (stream is null)
             SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        else
+            // While the sound server restarts, another driver could take the sound card away from it
+            SDL_SetHint(SDL_HINT_AUDIO_DRIVER, SDL_GetCurrentAudioDriver());
         return stream is not null;
     }
 
@@ -75,7 +73,8 @@ public sealed unsafe class Speakers : ISpeakers
     {
         this.fill = fill;
         self = GCHandle.Alloc(this);
-        Play();
+        if (stream is not null)
+            Play();
         timer = new(_ => Check(), null, interval, Timeout.InfiniteTimeSpan);
     }
 

@@ -134,9 +134,10 @@ public sealed class qz_termsandconditions : Component
         if (World.Find("/Main Camera/Canvas") is { } canvas)
             Object.SetParent(canvas, keepWorldPlace: false);
         ShowWindow();
-        yield return Run(Fetch(Talvo.ServerConfigure.TERMS_URL, scrollRect1));
+        var terms = Run(Fetch(Talvo.ServerConfigure.TERMS_URL, scrollRect1));
         if (isKorean)
             yield return Run(Fetch(Talvo.ServerConfigure.AGREEMENT_URL, scrollRect2));
+        yield return terms;
         LoginMng.HideLoadingCircle();
     }
 

@@ -31,7 +31,7 @@ static class Prices
 
         void Draw()
         {
-            var (_, amount, isShort) = Of(price, resource);
+            var (_, amount, isShort, _) = Of(price, resource);
             costs.Text = amount;
             if (costs.Object.GetInParents<ButtonFace>() is { } button)
                 button.Warning = isShort ? costs : null;

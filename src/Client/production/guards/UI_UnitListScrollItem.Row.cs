@@ -7,8 +7,6 @@ public sealed partial class UI_UnitListScrollItem
 {
     public static readonly Template Template = new("UI_2/ListItemUnit_tr", root => root.Add<UI_UnitListScrollItem>().Build());
 
-    const float FactsWidth = 750;
-
     public Surface imageSprite = null!;
     public Label name = null!;
     public Label descriptionLabel = null!;
@@ -35,16 +33,18 @@ public sealed partial class UI_UnitListScrollItem
         var card = this.Put<CardFace>("Card", face => face.Control = buttonFrame);
         imageSprite = card.Surface(Recipes.Scene(null), "Picture").At(9, 9, 156, 114);
         imageSprite.IsUpright = true;
-        name = card.Text("", Theme.OnPaper(Theme.Strong, Weight.Heavy)).AtTop(15, 36, 186, FactsWidth);
-        descriptionLabel = card.Text("", Theme.Quiet(Theme.Body), wrap: Wrap.Twice).AtTop(54, 66, 186, FactsWidth);
-        var facts = card.Row(24, along: Align.End, name: "Facts").AtEnd(102, FactsWidth - 120);
+        var row = card.Row(24).Fill(186, 0, 102, 0);
+        row.Stretches = true;
+        var words = row.Group("Words").Growing();
+        name = words.Text("", Theme.OnPaper(Theme.Strong, Weight.Heavy)).AtTop(15, 36);
+        descriptionLabel = words.Text("", Theme.Quiet(Theme.Body), wrap: Wrap.Twice).AtTop(54, 66);
+        var facts = row.Row(24, name: "Facts");
         availableObject = facts.Object;
         unitCountLabel = Fact("people");
         priceGoldLabel = Fact("gold");
         costTime = Fact("clock");
         facts.Button(Lang.Get("ui_btn_train"), Theme.Amber, ShowPopupUnitConfirm, size: Theme.Body).Sized(168, 72);
-        disableDesc = card.Text("", Theme.OnPaper(Theme.Body, Weight.Bold).In(Theme.Bad), Align.End, Wrap.Twice)
-            .AtEnd(102, FactsWidth - 120);
+        disableDesc = row.Text("", Theme.OnPaper(Theme.Body, Weight.Bold).In(Theme.Bad), Align.End, Wrap.Twice);
         badge = imageSprite.Badge("", Theme.Level);
         badge.Object.Require<Box>().AnchorAt(0, 0, 0, 36, 6, 6);
         completeMark = card.Picture("check", 51).At(-13.5f, -13.5f, 51, 51).Object;

@@ -6,12 +6,13 @@ sealed class CostWell
     readonly Surface well;
     readonly Image icon;
     readonly Label amount;
+    string name = "";
 
     public CostWell(Row row, float size, float spacing)
     {
         well = row.Well(name: "Cost").Growing().Height(78);
         well.AsRow(spacing, new(9, 0), Align.Center);
-        icon = well.Picture("gold", 48);
+        icon = well.Picture("gold", 48).Hint(() => name);
         amount = well.Text("", Theme.OnPaper(size, Weight.Heavy));
     }
 
@@ -23,6 +24,7 @@ sealed class CostWell
             return;
         well.Recipe = Recipes.Well(cost.IsShort ? Theme.BadPale : null);
         icon.Picture = cost.Resource;
+        name = cost.Name;
         amount.Text = cost.Amount;
         amount.Style = amount.Style.In(cost.IsShort ? Theme.Bad : Theme.Ink);
         // A price of six digits needs more room than two parts

@@ -88,7 +88,13 @@ public sealed partial class qz_upgradeinfo : Component
 
     /// <summary>The parts that the research of the next level needs, and how many of them the player has.</summary>
     internal static IEnumerable<Price> PartPrices(SpecUnit.Info unit, int level) =>
-        PartsOf(unit, level).Select(part => new Price(part.Info.icon_name!, TFUtil.OutOf(part.Held, part.Needed), part.Held < part.Needed));
+        PartsOf(unit, level)
+            .Select(part => new Price(
+                part.Info.icon_name!,
+                TFUtil.OutOf(part.Held, part.Needed),
+                part.Held < part.Needed,
+                Lang.Get(part.Info.name)
+            ));
 
     public void UpGrade()
     {

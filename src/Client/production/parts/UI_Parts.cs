@@ -20,6 +20,9 @@ public sealed class UI_Parts : Component
     public void Init()
     {
         foreach (var (i, part) in SpecParts.GetSpec().Index())
-            content[i].Show(new(part.icon_name!, 0, Count: TFUtil.NumberFormat(UserData.instance!.PartsHeld(part.id))));
+        {
+            var held = TFUtil.NumberFormat(UserData.instance!.PartsHeld(part.id));
+            content[i].Show(new(part.icon_name!, 0, Count: held, Name: Lang.Get(part.name)));
+        }
     }
 }

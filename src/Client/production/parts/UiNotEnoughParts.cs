@@ -51,7 +51,7 @@ public sealed class UiNotEnoughParts : Component
             }
             first = missing[0].Part.id;
             foreach (var (part, held, needed) in missing)
-                qz_needpartsitem.Put(partsList, part.icon_name!, $"×{TFUtil.NumberFormat(needed - held)}");
+                qz_needpartsitem.Put(partsList, part.icon_name!, $"×{TFUtil.NumberFormat(needed - held)}", Lang.Get(part.name));
         }
     }
 

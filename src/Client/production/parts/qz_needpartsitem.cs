@@ -18,7 +18,8 @@ public sealed class qz_needpartsitem : Component
         tile = this.EquipmentTile(new("crate", 0)).Fill();
     }
 
-    internal static void Put(Row row, string icon, string text) => Template.Make<qz_needpartsitem>(row.Object).SetData(icon, text);
+    internal static void Put(Row row, string icon, string text, string name) =>
+        Template.Make<qz_needpartsitem>(row.Object).SetData(icon, text, name);
 
-    void SetData(string icon, string text) => tile.Show(new(icon, 0, Count: text));
+    void SetData(string icon, string text, string name = "") => tile.Show(new(icon, 0, Count: text, Name: name));
 }

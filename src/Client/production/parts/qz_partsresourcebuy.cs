@@ -43,9 +43,12 @@ public sealed class qz_partsresourcebuy : Component
         missing = [.. materials];
         TFUtil.DestroyChildrenNow(matgrid.Object);
         foreach (var (id, count) in materials)
-            qz_needpartsitem.Put(matgrid, SpecMaterial.GetSpecWithId(id).icon!, $"×{TFUtil.NumberFormat(count)}");
+        {
+            var material = SpecMaterial.GetSpecWithId(id);
+            qz_needpartsitem.Put(matgrid, material.icon!, $"×{TFUtil.NumberFormat(count)}", Lang.Get(material.name));
+        }
         if (gold > 0)
-            qz_needpartsitem.Put(matgrid, "gold", TFUtil.NumberFormat(gold));
+            qz_needpartsitem.Put(matgrid, "gold", TFUtil.NumberFormat(gold), "");
     }
 
     public void Okay()

@@ -31,8 +31,8 @@ public sealed class PersonMenu : Component
     }
 
     /// <summary>
-    /// Closes the menu after a press beside it. The press isn't kept from what it hits: on another person, it moves the menu there.
-    /// Answering a question in front of the menu doesn't close it.
+    /// Closes the menu after a press beside it, or when the wheel may scroll the person away. The press isn't kept from what it hits:
+    /// on another person, it moves the menu there. Answering a question in front of the menu doesn't close it.
     /// </summary>
     protected override void OnFrame()
     {
@@ -42,6 +42,8 @@ public sealed class PersonMenu : Component
                 touchBeside = touch.Id;
             else if (touch.IsOver && touch.Id == touchBeside)
                 Object.Parent!.Destroy();
+        if (World.Input.Wheel != 0 && IsInFront(place))
+            Object.Parent!.Destroy();
     }
 
     bool IsInFront(Area place) => World.Interface.At(place.Middle)?.Object.GetInParents<PersonMenu>() == this;

@@ -60,8 +60,11 @@ public sealed partial class Building : Component, IFixedStep
     /// <summary>The centre of its cells, relative to its origin.</summary>
     internal Vector3 Middle => new((boundMin.X + boundMax.X) / 2, 0, (boundMin.Y + boundMax.Y) / 2);
 
-    /// <summary>The corner closest to the player, relative to its origin. A sign there hides neither the building nor other signs.</summary>
-    internal Vector3 FrontCorner => new(boundMin.X - .5f, 0, boundMin.Y - .5f);
+    /// <summary>
+    /// The position of a sign on the building's walls, relative to its origin. Small buildings are so low that a higher sign could
+    /// no longer be pressed.
+    /// </summary>
+    internal Vector3 OnWalls => Middle with { Y = (boundMax.X - boundMin.X) / 4 };
 
     /// <summary>The position of signs over the building, relative to its origin.</summary>
     internal Vector3 OverRoof => Middle with { Y = 1.5f };

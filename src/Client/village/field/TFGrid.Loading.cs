@@ -122,6 +122,8 @@ public sealed partial class TFGrid
         clickMsg.OrNull()?.Destroy();
         clickMsg = null;
         TFUtil.DestroyChildren(UI_Manager.inst!.worldEntityBucket);
+        // Goods may still be on their way to the counters
+        Effect.Instance.StopRoutines();
         Effect.Instance.BombMarkReset();
         Effect.Instance.HpBarReset();
         Effect.Instance.UpgradeSignReset();

@@ -15,10 +15,10 @@ public sealed class TableCalculator(string content)
 
     public LinkSettings Link => LinkSettings.Read(Path.Combine(content, "settings", "link.json"));
 
-    /// <summary>Changes with every table, text and rule, and with the code that processes them.</summary>
+    /// <summary>Changes with every table, text, rule and language, and with the code that processes them.</summary>
     public string Key()
     {
-        using var fingerprint = new Fingerprint().AddSources("Tables/").Add(Link.DataPassphrase);
+        using var fingerprint = new Fingerprint().AddSources("Tables/").Add(Link.DataPassphrase).Add(string.Join(' ', Languages.Codes));
         foreach (var (path, text) in Workbook.Read(Tables).Concat(Workbook.Read(Path.Combine(content, "texts"))))
             fingerprint.Add(path).Add(text);
         return fingerprint.ToString();
