@@ -73,6 +73,29 @@ public sealed class FieldLoadTests : IDisposable
         Assert.InRange(away.Length(), 0, 2);
     }
 
+    [Fact]
+    public void A_finger_catches_the_map_while_the_camera_moves_by_itself()
+    {
+        var view = VillageCamera.instance!;
+        client.Until(() => view.controllable && view.animateTimeStack == 0, "the end of the flight to the village");
+        client.Play(2);
+        TFGrid.instance!.CloseWindows();
+        view.FocusOn(view.cameraPivot.Position + new Vector3(9, 0, 9));
+        client.Play(0.1);
+        var finger = client.World.ScreenSize * new Vector2(0.5f, 0.2f);
+        client.World.Input.Touch(Input.Mouse, TouchPhase.Began, finger);
+        client.Play(0.1);
+        Assert.Equal(VillageCamera.NavMode.Pan, view.curNavMode);
+        var caught = view.ScreenHitGround(finger)!.Value;
+        for (var i = 0; i < 30; i++)
+        {
+            finger.X -= 9;
+            client.World.Input.Touch(Input.Mouse, TouchPhase.Moved, finger);
+            client.Play(0.05);
+            Assert.InRange(Vector3.Distance(caught, view.ScreenHitGround(finger)!.Value), 0, 0.01f);
+        }
+    }
+
     /// <summary>Usual windows can be moved to the very end of the map. Wider ones stop earlier, and the widest zoom out less far.</summary>
     [Theory]
     [InlineData(1280, 720, true)]

@@ -6,11 +6,14 @@ namespace Foothold.Client;
 /// <summary>For developers: marks the village cells where nothing can be built, and saves them to a file.</summary>
 public sealed class GridEditor : Component
 {
-    const string Asset = "VillageGrid";
-
     readonly Dictionary<string, SceneObject> buildingGrids = [];
     SceneObject cube = null!;
     Vector3 hitPosi;
+
+    static string SavedFile => World.Current.Data.PathTo("VillageGrid.json");
+
+    /// <summary>The cells that were marked and saved.</summary>
+    internal static Json Saved => (File.Exists(SavedFile) ? Json.TryParse(File.ReadAllText(SavedFile)) : null)?["list"] ?? Json.NewArray();
 
     /// <summary>Starts or ends marking.</summary>
     public static void Toggle(SceneObject field)
@@ -24,7 +27,7 @@ public sealed class GridEditor : Component
     protected override void OnCreated()
     {
         cube = Cube(Theme.Brass, 0, 0);
-        foreach (var cell in qz_bundlemanager.GetBundleJSONData(Asset)?["list"] ?? Json.NewArray())
+        foreach (var cell in Saved)
             GetGridCube(cell["x"].Int, cell["y"].Int);
     }
 
@@ -67,7 +70,7 @@ public sealed class GridEditor : Component
             GetGridCube((int)hitPosi.X, (int)hitPosi.Z);
     }
 
-    /// <summary>Saves the marked cells in the format the game reads.</summary>
+    /// <summary>Saves the marked cells. From the next visit home on, nothing can be built there.</summary>
     public void Save()
     {
         var file = Json.NewObject();
@@ -81,9 +84,8 @@ public sealed class GridEditor : Component
                 return cell;
             })
         );
-        var to = World.Data.PathTo($"{Asset}.json");
-        World.Data.Write(to, file.ToString());
-        Log.Info($"{buildingGrids.Count} cells are in {to}");
-        UI_VillageMenu.ShowToast(Path.GetFileName(to));
+        World.Data.Write(SavedFile, file.ToString());
+        Log.Info($"{buildingGrids.Count} cells are in {SavedFile}");
+        UI_VillageMenu.ShowToast(Path.GetFileName(SavedFile));
     }
 }

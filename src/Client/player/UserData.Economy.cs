@@ -47,10 +47,15 @@ public sealed partial class UserData
         if (_resType is < 0 or > 3)
             return 0;
         var sum = 0;
+        var ofEquipment = 0f;
         foreach (var record in data!.Buildings)
             if (RowOf(record) is { ex_type: SpecBuilding.exType.RES } row)
-                sum += row.OutputAt(record.Level)[_resType];
-        return sum + (int)MathF.Floor(bonusPer * sum);
+            {
+                var output = row.OutputAt(record.Level)[_resType];
+                sum += output;
+                ofEquipment += output * record[UICommon.BUILDING_EQUIP_KEY][SpecEquipParts.C_increaseoutput].Float;
+            }
+        return sum + (int)MathF.Floor(bonusPer * sum + ofEquipment);
     }
 
     /// <summary>How many buildings and ships are currently busy with this kind of work.</summary>

@@ -28,7 +28,6 @@ public sealed partial class qz_tutorialmanager
     {
         if (IgnoresPresses)
             return;
-        SoundMng.inst.OrNull()?.BtnSound(SoundMng.BtnSoundType.Ok);
         var step = currentTutorial!;
         if (step.type is TutorialType.DIALOGUE_WITH_ARROW or > TutorialType.DIALOGUE_TIME_RESUME)
             return;
@@ -45,8 +44,9 @@ public sealed partial class qz_tutorialmanager
         if (!World.Input.Pressed(Key.Enter) && !World.Input.Pressed(Key.Space))
             return;
         // Questions and results react to the same keys
-        if (screen.IsAsking || PopUp.IsShown || BattleState.Now.isShowPopUp)
+        if (IgnoresPresses || screen.IsAsking || PopUp.IsShown || BattleState.Now.isShowPopUp)
             return;
+        SoundMng.inst.OrNull()?.BtnSound(SoundMng.BtnSoundType.Ok);
         if (reservedFunc is null)
             OnDialogueInput();
         else

@@ -69,8 +69,11 @@ public sealed partial class VillageMain
     void ShowWhatCanBeUpgraded()
     {
         CheckSkillUp();
-        if (TFGrid.gridMyVill)
-            CheckUnitUpgradeCount();
+        if (!TFGrid.gridMyVill)
+            return;
+        CheckUnitUpgradeCount();
+        // Trained soldiers cost more
+        CheckShowBatch();
     }
 
     /// <summary>Updates everything that a higher level may have unlocked elsewhere.</summary>

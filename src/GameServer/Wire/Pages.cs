@@ -81,12 +81,7 @@ public sealed partial class Pages(Game game)
 
     IEnumerable<(string Title, string Text)> Notices(string language)
     {
-        var code = language switch
-        {
-            "ko" => "kr",
-            "ja" => "jp",
-            _ => language,
-        };
+        var code = Array.Find(Languages.All, known => known.Tag == language)?.Code ?? language;
         for (var i = 1; game.Phrases.Text(code, $"notice_{i}_title") is { Length: > 0 } title; i++)
             yield return (title, game.Phrases.Text(code, $"notice_{i}_text"));
     }

@@ -42,6 +42,8 @@ public sealed partial class UiOption
             _ => "en",
         };
         var board = Board;
+        // There is no page that reads from right to left
+        board.webviewTransform.Object.GetOrAdd<Layer>().IsUpright = true;
         TFUtil.SetUiText(board.title, Lang.Get("ui_option_community"));
         board.ForceOpenWithUrl($"{Talvo.ServerConfigure.COMMUNITY_URL}{page}.html", 1);
     }

@@ -42,6 +42,8 @@ public sealed class qz_underattack : Component
         left.Picture("clock", 84);
         timeText = left.Text("", Theme.OnPaper(Theme.Display, Weight.Heavy).In(Theme.Bad));
         timeBar = clock.Progress(1, Theme.FillBad).AtBottom(21, 18, 36, 36);
+        // The battle may end early: a press anywhere asks again
+        Object.Add<Button>().Clicked += () => ote?.Invoke();
     }
 
     public void SetData(Json data, OnTimeEnd ote)

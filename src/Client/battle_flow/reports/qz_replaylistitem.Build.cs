@@ -5,10 +5,8 @@ public sealed partial class qz_replaylistitem
     public const float Height = 144;
 
     // The space for losses, with and without a second button beside it
-    const float LossesWidth = 426;
+    const float LossesWidth = 417;
     const float WideLossesWidth = 678;
-
-    const float MinSpacing = -18;
 
     public static readonly Template Template = new(
         "UI_2/ReplayListObject_r",
@@ -47,9 +45,7 @@ public sealed partial class qz_replaylistitem
             ),
         ];
         row.Tint(Theme.PaperEdge, 1).At(879, 18, 3, 108);
-        losses = row.Scroll(vertical: false, name: "Lost");
-        deadUnitGrid = losses.Content.Object;
-        deadUnitGrid.AsRow();
+        deadUnitGrid = row.Row(name: "Lost").Object;
         var buttons = row.Row(12, along: Align.End, name: "Buttons").AtEnd(15, 378, 24, 21);
         replayBtn = buttons.IconButton("film", Lang.Get("ui_btn_replay"), Theme.Steel, ShowReplay, Theme.Tiny).Sized(126, 99).Object;
         revengeButton = buttons.Button(Lang.Get("ui_btn_revenge"), Theme.Red, Revenge, "battle", Theme.Body).Sized(240, 99).Object;

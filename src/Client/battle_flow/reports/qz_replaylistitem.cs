@@ -26,7 +26,6 @@ public sealed partial class qz_replaylistitem : Component
     public string lostmedalformat = "{0}";
     public SceneObject[] res = [];
     public Stars stars = null!;
-    ScrollView losses = null!;
 
     public string demoId = "";
     public string demoshardId = "";
@@ -121,11 +120,11 @@ public sealed partial class qz_replaylistitem : Component
     void ShowLosses()
     {
         var room = attackerIsMe ? WideLossesWidth : LossesWidth;
-        losses.At(900, 18, room, 111);
         ReplayUnitItem.Fill(deadUnitGrid, data.AttackerLosses);
         // If there are many kinds of units, their pictures overlap, so that all are visible
         var kinds = deadUnitGrid.Children.Count(item => item.Active);
-        deadUnitGrid.Require<Row>().Spacing = Math.Clamp((room - kinds * ReplayUnitItem.Width) / Math.Max(1, kinds - 1), MinSpacing, 0);
+        var row = deadUnitGrid.Require<Row>().At(900, 18, room, 111);
+        row.Spacing = Math.Min(0, (room - kinds * ReplayUnitItem.Width) / Math.Max(1, kinds - 1));
     }
 
     public void Revenge() => UserData.AfterOrders(TakeRevenge, this, withArmy: true);

@@ -129,16 +129,10 @@ public sealed partial class UI_PopupResult : Component
 
     void BuildLosses(Box page, qz_battleresource.BattleStageData data)
     {
-        var all = page.Group("Losses").AtTop(228, 222, 534);
+        var all = page.Group("Losses").AtTop(228, 243, 534);
         all.Heading(Lang.Get("ui_result_losses")).AtTop(0, 30);
-        deadUnitList = all.Grid(120, 84, 6, 5, "Lost").Fill(6, 48).Object;
-        // Squads of one kind are counted together
-        foreach (var kind in data.deadUnit.GroupBy(squad => squad["id"].Int))
-        {
-            var cell = deadUnitList.Group($"{kind.Key}");
-            cell.Face(SpecUnit.GetSpecWithId(kind.Key).icon ?? "", size: 69).AnchorAt(0, .5f, 69, 69, 0);
-            cell.Text(TFUtil.NumberFormat(kind.Sum(squad => squad.Fallen)), Theme.OnPaper(Theme.Strong, Weight.Heavy)).Fill(81);
-        }
+        deadUnitList = all.Grid(ReplayUnitItem.Width, ReplayUnitItem.Height, 0, 7, "Lost").Fill(0, 45).Object;
+        ReplayUnitItem.Fill(deadUnitList, data.deadUnit.ToString());
         if (deadUnitList.Children.Count == 0)
             allUnitsSurvived = all.Text(Lang.Get("ui_result_no_losses"), Theme.Quiet(Theme.Body), wrap: Wrap.Words).AtTop(48, 96).Object;
     }

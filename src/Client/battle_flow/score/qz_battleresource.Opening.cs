@@ -68,12 +68,14 @@ public sealed partial class qz_battleresource
             targetTotalHp = currentHpSum = 0;
         }
 
-        /// <summary>Gives the attacker all stars and all loot, because the base surrenders.</summary>
+        /// <summary>Gives the attacker all stars and all loot, because the base surrenders. It counts as destroyed.</summary>
         public void Surrender()
         {
+            currentHpSum = targetTotalHp;
             mission_current_a = mission_current_b = mission_current_c = "Y";
             for (var line = 0; line < 3; line++)
                 instance.OrNull()?.ShowAchieved(line);
+            instance.OrNull()?.ShowDestroyed();
             Gained = [.. Gained.Zip(Left, (taken, more) => taken + more)];
             Left = new int[4];
         }

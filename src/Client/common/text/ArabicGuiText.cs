@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Keeps the words of a label that runs from right to left, and lays them out again whenever the label is shown.</summary>
+/// <summary>Keeps the words of a label that runs from right to left.</summary>
 public sealed class ArabicGuiText : Component
 {
     public string text = "";
@@ -18,11 +18,5 @@ public sealed class ArabicGuiText : Component
     {
         if (txt.Exists())
             txt.Text = text.Replace("\r", "").TrimEnd('\n');
-    }
-
-    protected override void OnEnabled()
-    {
-        if (text.Length > 0)
-            FixTextForUI();
     }
 }

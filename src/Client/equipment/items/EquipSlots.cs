@@ -1,8 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// Three equipment slots. Pressing a slot slides in a list of what fits; a second press, or the back button, closes the list
-/// again.
+/// Three equipment slots. Pressing a slot slides in a list of what fits. The cross or the back button closes the list again.
 /// </summary>
 sealed class EquipSlots : Component
 {
@@ -65,9 +64,7 @@ sealed class EquipSlots : Component
         UI_Manager.SetEquipUpdateMark(false);
         if (Refusal() is { Length: > 0 } words)
             m_equipSlotArr[place].Button.Refuse(words);
-        else if (IsOpen && list._focusEquipSlot == place)
-            CloseEquipPartsList();
-        else
+        else if (list._focusEquipSlot != place)
         {
             covered.Object.Active = false;
             list.Init(wearer!, place);

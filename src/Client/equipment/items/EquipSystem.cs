@@ -185,13 +185,11 @@ public sealed partial class EquipSystem : Component
         DrawEquipItem();
     }
 
-    /// <summary>Selects a piece, or deselects it if it is already selected.</summary>
     public void SelectEquipList(UIEquipItem item)
     {
-        m_listSelectionIdx = item.m_focusState ? -1 : item.m_equip_parts_idx;
+        m_listSelectionIdx = item.m_equip_parts_idx;
         Refresh();
-        if (item.m_focusState)
-            item.SetFocus(true);
+        item.SetFocus(true);
     }
 
     /// <summary>Describes the selected piece, and what can be done with it.</summary>

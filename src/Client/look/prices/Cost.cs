@@ -18,7 +18,7 @@ public sealed class Cost : Component
         Missing.Text = missing;
         Amount.Style = Amount.Style.In(isShort ? Theme.Bad : Theme.Ink);
         Missing.Object.Active = Plus.Object.Active = isShort;
-        Words.Fill(63, 0, isShort ? 51 : 12);
+        Words.Fill(54, 0, isShort ? 48 : 12);
         Object.Require<Surface>().Recipe = Recipes.Well(isShort ? Theme.BadPale : null);
     }
 }

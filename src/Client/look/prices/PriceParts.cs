@@ -42,8 +42,8 @@ public static class PriceParts
         public Cost Cost(string resource, string amount, string missing = "", Action? buy = null)
         {
             var well = parent.Well(name: resource);
-            well.Picture(resource).AnchorAt(0, .5f, 48, 48, 9);
-            var words = well.Column(-3, along: Align.Center).Fill(63, 0, 12);
+            well.Picture(resource).AnchorAt(0, .5f, 42, 42, 6);
+            var words = well.Column(-3, along: Align.Center).Fill(54, 0, 12);
             var price = words.Text(amount, Theme.OnPaper(Theme.Strong, Weight.Heavy));
             var rest = words.Text("", Theme.Quiet(Theme.Tiny).In(Theme.Bad) with { Weight = Weight.Bold });
             var plus = well.PlusButton(buy).AnchorAt(1, .5f, 48, 57, -4.5f);

@@ -36,13 +36,11 @@ public sealed partial class BuildingUnitMake
 
     IEnumerator<Wait> PlaceGuards(VillageUnitStats.UnitHolder squad, bool isMine)
     {
-        if (squad.originalCount == 0)
-            yield break;
         // Guards already there keep strolling when new ones arrive
         if (unitIdx != squad.unitSpecId || yardUnits.Count > squad.count)
             RemoveYardUnits();
         unitIdx = squad.unitSpecId;
-        if (TFGrid.GetUnitPrefab(squad.unitSpecId) is not { } template)
+        if (squad.originalCount == 0 || TFGrid.GetUnitPrefab(squad.unitSpecId) is not { } template)
             yield break;
         // The guards have to be able to walk between their tents
         if (Building.navObstacle is { } walls)

@@ -82,6 +82,12 @@ public sealed partial class UI_Explore : Component
     {
         if (aniIng || UserData.IsOrdered(bld!))
             return;
+        // The link from a list of missing parts works even before the dock is finished
+        if (Record.Level < 1)
+        {
+            needGold.Refuse(Lang.Get("ERR_ACT_STATE"));
+            return;
+        }
         VillageMain.res!.Pay(
             [SpecExplore.GetSpec(Record.Level)],
             paidWith =>

@@ -129,8 +129,8 @@ public sealed partial class qz_upgradeinfo : Component
         Ordered?.Invoke();
     }
 
-    static void AskForGems(int gems, Action buy) =>
-        Res.PayGems(Lang.Get("루비 {0} 개를 소모하여\n즉시완료하시겠습니까?", TFUtil.NumberFormat(gems)), gems, buy);
+    void AskForGems(int gems, Action buy) =>
+        Res.PayGems(Lang.Get("루비 {0} 개를 소모하여\n즉시완료하시겠습니까?", TFUtil.NumberFormat(gems)), gems, buy, CloseWindows);
 
     /// <summary>
     /// Whether the server would accept the research. If not, tells the player why, while the selection is still visible.

@@ -34,9 +34,9 @@ public sealed partial class Building
         if (!IsUnderWork)
             ReportLevel(lv);
         // A building that is being carried still belongs where it was picked up
-        var position = hasLifted ? firstBuildingPosition : Object.Position;
-        infoJson!.CellX = (int)MathF.Round(position.X);
-        infoJson.CellZ = (int)MathF.Round(position.Z);
+        var place = hasLifted ? firstBuildingPosition : new(gridPosX, 0, gridPosZ);
+        infoJson!.CellX = (int)place.X;
+        infoJson.CellZ = (int)place.Z;
         if (IsUnderWork && infoJson.ActionEnd > UserData.ServerTime())
         {
             CheckCreatingResource();

@@ -129,6 +129,8 @@ public sealed partial class VillageCamera
                 {
                     groundClickable = false;
                     isSteered = true;
+                    // The tutorial still has to show its place, once the finger is lifted
+                    forceCamMoving &= qz_tutorialmanager.isTutorialRunning;
                 }
                 break;
         }

@@ -27,7 +27,7 @@ public sealed partial class VillageCamera
 
     void TouchPanMove(Vector2 touchPos)
     {
-        if (forceCamMoving || ScreenHitGround(touchPos) is not { } hit)
+        if (ScreenHitGround(touchPos) is not { } hit)
             return;
         var offset = (touchRayHitStartPos - hit) with { Y = 0 };
         MovePivot(offset);

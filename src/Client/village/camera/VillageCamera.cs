@@ -131,7 +131,8 @@ public sealed partial class VillageCamera : Component
             TouchPanEnd();
             TwoTouchEnd();
         }
-        if (forceCamMoving)
+        // A finger holds the map still
+        if (forceCamMoving && curNavMode != NavMode.Pan)
             Focus();
         else if (!touchGui)
             Glide();

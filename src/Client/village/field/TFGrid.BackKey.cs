@@ -96,15 +96,19 @@ public sealed partial class TFGrid
     /// <param name="param">If true, a screen with pages goes back one page instead.</param>
     public bool Backbutton_CloseMiddleDepth(bool param)
     {
+        // The shop may be in front of the window that led there
+        var areBehind = param && World.Interface.FrontWindow?.Object.GetInParents<IPooled>() is not null;
         // Windows hidden during a visit are needed again afterwards
         foreach (var child in UI_Manager.inst!.popup.Children.Where(child => child.Active).Reverse().ToArray())
         {
+            var window = child.GetInChildren<Window>().FirstOrDefault();
+            if (areBehind && window is not null)
+                continue;
             if (param && child.Get<ILeavable>() is { } screen)
             {
                 screen.Leave();
                 return true;
             }
-            var window = child.GetInChildren<Window>().FirstOrDefault();
             // A window without a close button stays until one of its other buttons is pressed: they lead on
             if (param && window is { Close: null })
                 return true;

@@ -132,10 +132,10 @@ public sealed partial class TFGrid
         Building.ClearVillage();
     }
 
-    /// <summary>Blocks the shore and the roads: nothing can be built there.</summary>
+    /// <summary>Blocks the cells that a developer has marked: nothing can be built there.</summary>
     static void BlockCells()
     {
-        foreach (var cell in qz_bundlemanager.GetBundleJSONData("VillageGrid")?["list"] ?? Json.NewArray())
+        foreach (var cell in GridEditor.Saved)
             if (cell["x"].Int is > 0 and < mapWidth and var x && cell["y"].Int is > 0 and < mapHeight and var z)
                 VillageMain.instance!.buildingGrids[x, z] = true;
     }

@@ -48,7 +48,7 @@ public sealed partial class qz_actionbuttonmanager
     /// <summary>Rotates wire, which has a separate table row for each of its two directions.</summary>
     public void SwapDirection()
     {
-        var target = currentSelected!;
+        var target = SettleSelected();
         var record = target.infoJson!;
         var turned = SpecBuilding.GetSpec(target.specBldInfo!.transformTo[0]);
         if (!target.HasRoomFor(turned))

@@ -8,6 +8,8 @@ public sealed partial class UiTotalConstruct : Component, IPooled
     internal const int LastTab = 3;
     internal const int AirTab = 4;
 
+    const int Lanes = 5;
+
     /// <summary>The entry used by the tutorial.</summary>
     const int TaughtEntry = 3;
 
@@ -40,7 +42,7 @@ public sealed partial class UiTotalConstruct : Component, IPooled
             (card, i) => card.Require<UiBuildingDetail>().Init(SpecBuilding.GetSpec(shopList[buildType][i]), buildType),
             0,
             378,
-            lanes: 5,
+            lanes: Lanes,
             spacing: 18,
             padding: new(24)
         );
@@ -131,6 +133,11 @@ public sealed partial class UiTotalConstruct : Component, IPooled
         checkNum = qz_tutorialmanager.isTutorialRunning ? TaughtEntry : Math.Max(0, firstOpen);
         list.Count = kinds.Length;
         list.ShowAgain();
+        // A few cards stand in the middle
+        list.Lanes = Math.Min(kinds.Length, Lanes);
+        var margin = new Vector2((Lanes - list.Lanes) / (2f * Lanes), 0);
+        var view = list.View.Object.Require<Box>();
+        (view.AnchorMin, view.AnchorMax) = (margin, Vector2.One - margin);
         list.View.Normalized = Vector2.UnitY;
         list.View.Offset = Vector2.Min(list.OffsetOf(checkNum), list.View.Range);
     }

@@ -146,7 +146,7 @@ public sealed partial class PopUp : Component
         if (instance.OrNull()?.pop.OrNull()?.Get<MessageBox>() is not { } box)
             return;
         if (box.Cancel.Object.Active)
-            PopupCancel();
+            box.Cancel.Click();
         else if (!isMessageLeft && !box.MustBeRead)
             box.Confirm.Click();
     }

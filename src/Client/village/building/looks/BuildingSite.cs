@@ -67,7 +67,8 @@ sealed class BuildingSite(Building building)
             return null;
         var cover = qz_bundlemanager.GetSafePrefab("Building/Upgrade04_ani")!.Make<BuildingCover>();
         var (width, depth) = Cells;
-        cover.Object.Position = building.Object.Position + building.Middle;
+        // The building itself may still be flying back to its place
+        cover.Object.Position = new Vector3(building.gridPosX, 0, building.gridPosZ) + building.Middle;
         cover.Object.LocalScale = new(
             IsOutside ? 2
             : width > 3 || depth > 3 ? 1.5f
