@@ -120,6 +120,39 @@ public sealed class ReplayTests : IDisposable
         Assert.Equal([], faults);
     }
 
+    /// <summary>Collects the pictures that units show while they fire: those of the body and of the turret, by number.</summary>
+    SortedSet<string> WatchShots(Func<bool> isOver)
+    {
+        var shown = new SortedSet<string>(StringComparer.Ordinal);
+        range.Until(
+            () =>
+            {
+                foreach (var one in range.World.All<UnitBattle>())
+                    if (one.curState == UnitBattle.State.Attacking)
+                        shown.Add(
+                            $"{one.specId}: {Array.IndexOf(one.unitSprites, one.bodySprite.Picture)} {Array.IndexOf(one.headSteps, one.headSprite?.Picture)}"
+                        );
+                return isOver();
+            },
+            "the end"
+        );
+        return shown;
+    }
+
+    [Fact]
+    public void Units_fire_in_a_replay_as_in_the_battle()
+    {
+        range.Send(Rifleman, 5, 10, 20);
+        range.Send(LightTank, 5, 10, 26);
+        var battle = WatchShots(() => Base.Any(building => building.hasDestroyed));
+        Show(Save());
+        qz_demomanager.instance!.DemoUI.InitReplaySpeed();
+        var replay = WatchShots(() => IsOver);
+        Assert.Empty(replay.Except(battle));
+        // A recording begins with the shot, so only the picture of the soldier taking aim is missing
+        Assert.Single(battle.Except(replay));
+    }
+
     static void Go(IEnumerable<UnitBattle> squad, float x, float z)
     {
         foreach (var one in squad)

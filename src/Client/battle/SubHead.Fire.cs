@@ -3,8 +3,6 @@ namespace Foothold.Client.pell;
 /// <summary>How the small turrets fire, and how a replay repeats that.</summary>
 public sealed partial class SubHead
 {
-    const double RecoilSeconds = 0.06;
-
     IEnumerator<Wait> HeadMove(Head turret)
     {
         while (true)
@@ -53,17 +51,9 @@ public sealed partial class SubHead
         if (!turret.muzzle.Exists())
             turret.muzzle = turret.muzzlePrefab?.Make(Object);
         turret.muzzle?.Flash(position, direction);
-        Run(Recoil(turret));
+        SoundMng.inst.OrNull()?.Effect(turret.attackSound, 0, 100);
+        Run(turret.head.Recoil(turret.steps));
         return position;
-    }
-
-    static IEnumerator<Wait> Recoil(Head turret)
-    {
-        for (var step = 1; step <= turret.steps.Length; step++)
-        {
-            turret.head.Picture = turret.steps[step % turret.steps.Length];
-            yield return Wait.Seconds(RecoilSeconds);
-        }
     }
 
     void Record(RecordType type, Head turret, int direction, Vector3 target = default)

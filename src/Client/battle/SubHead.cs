@@ -19,6 +19,7 @@ public sealed partial class SubHead : Component, IFixedStep
 
         public Template? muzzlePrefab;
         public Template? weaponPrefab;
+        public Sound? attackSound;
 
         public int shootNum;
 

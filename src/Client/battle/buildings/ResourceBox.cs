@@ -19,6 +19,17 @@ public sealed class ResourceBox : Component, IFixedStep
         root =>
         {
             root.Add<SpriteView>(view => view.Picture = root.World.Sprites["supplies"]);
+            // Without them, loot in the rubble of a store looks like the store itself
+            root.Add<Particles>(sparkles =>
+            {
+                sparkles.Rate = 4;
+                sparkles.Loops = true;
+                sparkles.Radius = 0.8f;
+                sparkles.Life = new(0.6f, 1);
+                sparkles.Speed = new(0.5f, 1);
+                sparkles.FadeOut = 0.4f;
+                sparkles.Order = 5;
+            });
             root.Add<ResourceBox>();
         }
     );
@@ -45,6 +56,7 @@ public sealed class ResourceBox : Component, IFixedStep
     {
         resType = (ResType)type;
         Object.Require<SpriteView>().Picture = World.Sprites[imgs[type]];
+        Object.Require<Particles>().Clip = World.Sprites.Clip($"sparkle-{resType}");
     }
 
     /// <summary>Makes the loot available to attackers, once its building has fallen.</summary>

@@ -95,6 +95,7 @@ public sealed partial class ShipBattle : Component, IFixedStep
         if (_ind < 0 || _ind >= muzzleParticles.Length)
             return;
         muzzleParticles[_ind].Restart();
+        waves?.QueueAttack();
         SoundMng.inst.OrNull()?.SkillEffect(skill_id);
     }
 }

@@ -45,7 +45,8 @@ public sealed partial class UnitCreate
             var at = World.Dice.Between(0, cells.Count);
             var position = worldPos + new Vector3(cells[at].x, 0, cells[at].y);
             cells.RemoveAt(at);
-            DropParachute(holder, qz_tutorialmanager.isTutorialRunning ? worldPos : position, squad);
+            // The tutorial's battles only go as planned if everyone starts from the same place
+            DropParachute(holder, position, qz_tutorialmanager.isTutorialRunning ? worldPos : position, squad);
             yield return Wait.Seconds(SoldierPause);
         }
         Object.Destroy();
@@ -70,13 +71,14 @@ public sealed partial class UnitCreate
             );
     }
 
-    void DropParachute(VillageUnitStats.UnitHolder holder, Vector3 position, DropUnitButton squad)
+    /// <param name="start">Where the soldier appears once the parachute is down.</param>
+    void DropParachute(VillageUnitStats.UnitHolder holder, Vector3 position, Vector3 start, DropUnitButton squad)
     {
         if (TFGrid.prefabParachute?.Make<UnitCreate>(UnitBattle.unitContainner) is not { } parachute)
             return;
         parachute.unitHolder = holder;
         parachute.dub = squad;
-        parachute.dropPosi = position;
+        parachute.dropPosi = start;
         parachute.Object.Position = position;
         VillageUnitStats.RecordCarrier("Parachute_new", position);
         parachute.ComeDown();

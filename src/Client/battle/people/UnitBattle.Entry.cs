@@ -29,7 +29,7 @@ public sealed partial class UnitBattle
         health.CheckHealthCrt();
         if (!isDefender)
         {
-            SetBodyDir(Landwards);
+            FaceLand();
             if (!unitList.Contains(this))
                 unitList.Add(this);
             isLoad = true;
@@ -40,10 +40,7 @@ public sealed partial class UnitBattle
         post = Object.Position;
         SetTargetGround(post);
         if (IsPlayback)
-        {
-            StartUpdateHeadDirection();
             return;
-        }
         if (qz_demomanager.IsRecording && !isDefender)
             RecordBirth(false);
         unitUpdateCrt = Run(UnitUpdate());

@@ -26,6 +26,10 @@ public sealed partial class UnitBattle
     // Set by the template
     public SpriteView bodySprite = null!;
     public SpriteView? headSprite;
+
+    /// <summary>The turret at rest, and while it recoils.</summary>
+    public SpriteSet[] headSteps = [];
+
     public SpriteSet[] unitSprites = [];
     public int[] idleFrameIndices = [0];
     public int[] moveFrameIndices = [0];
@@ -56,8 +60,6 @@ public sealed partial class UnitBattle
     {
         if (isDead || !initialized)
             return;
-        if (IsPlayback)
-            MeasureVelocity();
         if (curState == State.Moving)
         {
             sObj?.PlayEffect(SoundObject.SoundType.move);
@@ -68,7 +70,7 @@ public sealed partial class UnitBattle
             sObj?.StopLoopSound(SoundObject.SoundType.move);
             Animate(idleFrameIndices, IdleFrame);
         }
-        if (hasHead && targetHealth.Exists())
+        if (hasHead && HasAim)
             TurnHead();
     }
 
@@ -92,10 +94,17 @@ public sealed partial class UnitBattle
         bodySprite.Heading = _dirSnap;
     }
 
+    /// <summary>Turns an attacker who comes ashore towards the land.</summary>
+    internal void FaceLand()
+    {
+        SetBodyDir(Landwards);
+        SetHeadDir(Landwards);
+    }
+
     /// <summary>Turns the body towards the target: a unit without a turret fires in the direction it faces.</summary>
     void StopAndLookAtTarget()
     {
-        if (targetHealth.Exists())
+        if (HasAim)
             ForceRotateBodyWithVector(Aim - Object.Position);
     }
 
@@ -110,7 +119,6 @@ public sealed partial class UnitBattle
 
     public void StartBodyUpdate()
     {
-        oldPos = Object.Position;
         bodyCrt?.Stop();
         bodyCrt = Run(UpdateBodyDirection());
     }
@@ -119,7 +127,7 @@ public sealed partial class UnitBattle
     {
         while (!isDead)
         {
-            var velocity = IsPlayback ? actualVelocity : navAgent.Velocity;
+            var velocity = navAgent.Velocity;
             if (curState != State.Attacking && (velocity.X != 0 || velocity.Z != 0))
             {
                 if (!IsFacing(velocity))
@@ -177,5 +185,7 @@ public sealed partial class UnitBattle
     {
         if (muzzleFx.Exists())
             muzzleFx.Flash(weapon.fireVector, hasHead ? dirHeadSnap : dirBodySnap);
+        if (headSprite is not null)
+            Run(headSprite.Recoil(headSteps));
     }
 }

@@ -3,15 +3,7 @@ namespace Foothold.Client;
 /// <summary>How a unit's actions are recorded, and how the unit repeats them in a replay.</summary>
 public sealed partial class UnitBattle
 {
-    const double HeadSeconds = 0.2;
-
     public int recordId;
-
-    /// <summary>How far the unit has moved since the last step of a replay.</summary>
-    Vector3 actualVelocity;
-    Vector3 oldPos;
-
-    Routine? headCrt;
 
     void RecordBirth(bool atStart)
     {
@@ -103,6 +95,7 @@ public sealed partial class UnitBattle
     void Repeat(DemoRecord record)
     {
         curState = (State)record.state;
+        attackFrameUpdate?.Stop();
         switch (curState)
         {
             case State.Idle:
@@ -116,10 +109,14 @@ public sealed partial class UnitBattle
             case State.Attacking:
                 Approach(record.objectPosition);
                 targetPos = record.targetPosition;
-                ForceRotateBodyWithVector(targetPos - Object.Position);
+                if (hasHead)
+                    SetHeadDir(TargetDirection());
+                else
+                    StopAndLookAtTarget();
                 weapon.fireVector = Muzzle();
                 Flash();
                 weapon.PlayAttackTarget(weapon.fireVector, targetPos);
+                attackFrameUpdate = Run(ShowShot());
                 break;
             case State.Dead:
                 Object.Position = record.objectPosition;
@@ -128,34 +125,20 @@ public sealed partial class UnitBattle
         }
     }
 
+    /// <summary>Shows the same pictures as in the battle, from the shot on.</summary>
+    IEnumerator<Wait> ShowShot()
+    {
+        for (var frame = frameAttackMoment; frame < attackFrameIndices.Length; frame++)
+        {
+            ShowFrame(attackFrameIndices[frame]);
+            yield return Wait.Seconds(BattleRules.ShotFrameSeconds);
+        }
+    }
+
     /// <summary>Moves the unit gradually to its recorded position, in case others have pushed it aside.</summary>
     void Approach(Vector3 position)
     {
         if (!navAgent.Enabled)
             Object.Position = Vector3.Lerp(Object.Position, position, .5f);
-    }
-
-    void MeasureVelocity()
-    {
-        actualVelocity = Object.Position - oldPos;
-        oldPos = Object.Position;
-    }
-
-    /// <summary>Keeps the turret turned in the direction in which the unit walks or fires.</summary>
-    public void StartUpdateHeadDirection()
-    {
-        headCrt?.Stop();
-        headCrt = Run(UpdateHeadDirection());
-    }
-
-    IEnumerator<Wait> UpdateHeadDirection()
-    {
-        while (!isDead)
-        {
-            var direction = targetPos - Object.Position;
-            if (direction.X != 0 || direction.Z != 0)
-                SetHeadDir(Headings.Of(direction));
-            yield return Wait.Seconds(HeadSeconds);
-        }
     }
 }

@@ -129,12 +129,13 @@ public sealed partial class qz_demomanager
         unit.StartBodyUpdate();
         if (birth.Row >= 0)
             unit.ForceSetWeapon(birth.Row);
-        unit.StartUpdateHeadDirection();
         unit.atkSpeed = birth.ShotInterval;
         unit.shootNum = birth.Salvo;
         unit.atkDelay = birth.Reload;
         if (birth.IsGuard)
             unit.health.team = Health.Team.B;
+        else
+            unit.FaceLand();
         if (birth.Speed > 0)
             unit.navAgent.Speed = unit.initMoveSpeed = unit.moveSpeed = birth.Speed;
         replayObject[rec.recordId] = unit.Object;

@@ -143,6 +143,7 @@ public sealed partial class qz_demomanager
     {
         World.Current.Clock.Scale = 0;
         mode = RecordMode.STOP;
+        SoundMng.inst.OrNull()?.ResetSound();
         recordList = [];
         if (replayendpopup.Exists())
             replayendpopup.Active = true;

@@ -34,6 +34,7 @@ static class UnitModels
             unit.yardOffsetX = look.Radius / 2;
             unit.bodySprite = body;
             unit.headSprite = head;
+            unit.headSteps = look.Weapon;
             unit.unitSprites = look.Frames;
             unit.idleFrameIndices = look.Rest;
             unit.moveFrameIndices = look.Walk;
@@ -117,6 +118,7 @@ static class UnitModels
             steps = steps,
             weaponPrefab = root.World.Templates.Find(WeaponModels.Of("machinegun")),
             muzzlePrefab = root.World.Templates.Find(WeaponModels.MuzzleOf("machinegun")),
+            attackSound = root.World.Sounds.Find("attack.side-turret"),
         };
     }
 }

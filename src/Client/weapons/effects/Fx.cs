@@ -6,12 +6,24 @@ static class Fx
     /// <summary>How many seconds an effect is shown that has no length of its own.</summary>
     const float DefaultSeconds = 2;
 
+    const double RecoilSeconds = 0.06;
+
     /// <summary>Points a muzzle flash in one of sixteen directions.</summary>
     public static void Flash(this SceneObject flash, Vector3 muzzle, int heading)
     {
         flash.Position = muzzle;
         flash.Rotation = Angles.Towards(Headings.Direction(heading));
         flash.Restart();
+    }
+
+    /// <summary>Shows how a turret recoils from a shot. The first picture is the turret at rest.</summary>
+    public static IEnumerator<Wait> Recoil(this SpriteView turret, SpriteSet[] steps)
+    {
+        for (var step = 1; step <= steps.Length; step++)
+        {
+            turret.Picture = steps[step % steps.Length];
+            yield return Wait.Seconds(RecoilSeconds);
+        }
     }
 
     public static void Restart(this SceneObject effect)

@@ -11,7 +11,7 @@ public sealed class MineFinder : Component, IFixedStep
     protected override void OnEnabled()
     {
         ub = Object.Require<UnitBattle>();
-        if (!Building.isMyBld)
+        if (!Building.isMyBld && !qz_demomanager.IsPlayback)
             Run(CheckMine());
     }
 

@@ -46,7 +46,8 @@ public sealed class Smoke : Component, IFixedStep
         foreach (var cloud in Object.GetInChildren<Particles>())
         {
             cloud.Radius = _range;
-            cloud.Seconds = _timer;
+            // No new puffs near the end, so that the cloud thins out
+            cloud.Seconds = MathF.Max(_timer / 2, _timer - cloud.LongestLife);
         }
         Object.Restart();
         Object.Require<PoolCrt>().Remove(_timer);
