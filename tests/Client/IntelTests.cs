@@ -1,5 +1,4 @@
 using Foothold.Client;
-using Foothold.Stage;
 using Xunit;
 
 namespace Foothold.Tests;
@@ -13,7 +12,7 @@ public sealed class IntelTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_departing_agent_closes_the_window_unless_the_player_has_gone_on_to_another_tab(bool hasGoneOn)
+    public void A_departing_agent_closes_the_window_even_if_the_player_has_gone_on_to_another_tab(bool hasGoneOn)
     {
         client.EnterVillage();
         var window = UI_PopupIntel.Template.Make<UI_PopupIntel>(UI_Manager.inst!.popup);
@@ -23,7 +22,6 @@ public sealed class IntelTests : IDisposable
         if (hasGoneOn)
             window.ShowShip();
         client.Play(1);
-        Assert.Equal(hasGoneOn, window.Object.Active);
-        Assert.Equal(hasGoneOn, window.intelsetter.Object.Require<Layer>().Touchable);
+        Assert.False(window.Object.Active);
     }
 }

@@ -154,9 +154,10 @@ public sealed class UI_PopupBattle : BackBtnControl
     }
 
     /// <summary>Starts a raid, unless the army is empty. Players with too much equipment are asked to sort it out first.</summary>
-    public void GoPVP()
+    public void GoPVP() => AdManagerNew.instance!.ShowAdmobInterstitialAd_m(GoPVPAfterTip);
+
+    void GoPVPAfterTip()
     {
-        AdManagerNew.instance.OrNull()?.ShowAdmobInterstitialAd_m();
         if (UserData.instance!.data!.Equipment.Count < ManyPieces)
             GoPVPWithArmy();
         else

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Foothold.Client;
 
 /// <summary>The map of a campaign: its coast from high above, with a flag for each battle.</summary>
-public sealed partial class UI_PopupMapSelect : Component
+public sealed partial class UI_PopupMapSelect : Component, ILeavable
 {
     // The size of the map's picture
     const float Width = 2400;
@@ -165,6 +165,8 @@ public sealed partial class UI_PopupMapSelect : Component
         UI_PopupBattle.instance.OrNull()?.Close();
         Object.Destroy();
     }
+
+    void ILeavable.Leave() => BackToCampaignSelect();
 
     /// <summary>Closes the map. The list of campaigns is underneath.</summary>
     public void BackToCampaignSelect()

@@ -118,9 +118,5 @@ public sealed class qz_popupstageinfo : Component
             this
         );
 
-    public void Close()
-    {
-        AdManagerNew.instance.OrNull()?.DestroyBannerView();
-        Object.Destroy();
-    }
+    public void Close() => Object.Destroy();
 }

@@ -50,6 +50,7 @@ public sealed partial class qz_infopopup : Component, ILeavable
         kit = equipment.Object;
         slots = EquipSlots.Put(equipment, values);
         slots.Changed += Refresh;
+        slots.Changed += Building.ShowRangeOfSelected;
         var next = values.Column(12, name: "Unlocks");
         unlocks = next.Object;
         next.Heading(Lang.Get("ui_info_unlocks"));

@@ -80,6 +80,9 @@ public sealed partial class qz_unitupgradewithparts
                 upgradeButton.EndBusy();
             if (answer.IsRefused)
                 return;
+            // The ship may be selected in the harbour, where its level is shown
+            if (isShipInfo)
+                qz_actionbuttonmanager._instance.OrNull()?.TryRefresh();
             ShowMessage(news, name);
             if (isNewShip)
                 qz_socialhandler.Instance?.AdbrixOneTimeExperiences("Ship_bld2");

@@ -23,10 +23,11 @@ public sealed class qz_attendanceChild : Component
             return false;
         }
         goods = GiftOf(gift);
-        picture = PictureOf(goods, isCheckpoint);
+        var isBoxOfGems = isCheckpoint && goods is { Kind: GoodsKind.Resource, Number: Goods.Gems };
+        picture = isBoxOfGems ? GoodsParts.PictureOf("gift-gems") : PictureOf(goods);
         amount = $"×{TFUtil.NumberFormat(goods.Count)}";
         this.Text(TFUtil.NumberFormat(day), Theme.OnField(Theme.Strong), Align.Center).AtTop(0, 42, 60, 60);
-        if (isCheckpoint)
+        if (isBoxOfGems)
             targetimage = this.Picture(picture, 135).AnchorAt(.5f, 0, 135, 135, -45, 12);
         // Amounts in the thousands need the full width below the picture
         else if (goods.Count >= 1000)
@@ -35,9 +36,9 @@ public sealed class qz_attendanceChild : Component
             targetimage = this.Picture(picture, 117).AnchorAt(0, 0, 117, 117, 12, 15);
         targetimage.Hint(() => Name);
         var row = this.Row(6, along: Align.End, name: "Amount").AtBottom(15, 48, 90, 15);
-        if (isCheckpoint)
+        if (isBoxOfGems)
             row.Picture("gem", 39);
-        count = row.Text(isCheckpoint ? TFUtil.NumberFormat(goods.Count) : amount, Theme.OnPaper(Theme.Heading, Weight.Heavy), Align.End);
+        count = row.Text(isBoxOfGems ? TFUtil.NumberFormat(goods.Count) : amount, Theme.OnPaper(Theme.Heading, Weight.Heavy), Align.End);
         complete = this.Picture("check", 84).AnchorAt(.5f, 0, 84, 84, 0, 33).Object;
         Mark(isCompleted && !waitAnim);
         return true;
@@ -50,10 +51,10 @@ public sealed class qz_attendanceChild : Component
         return Goods.Gift(day[$"item_type_{nation}"].Int, day[$"item_id_{nation}"].Int, day[$"item_cnt_{nation}"].Int);
     }
 
-    static string PictureOf(Goods goods, bool isCheckpoint) =>
+    static string PictureOf(Goods goods) =>
         goods switch
         {
-            { Kind: GoodsKind.Resource, Number: Goods.Gems } => isCheckpoint ? GoodsParts.PictureOf("gift-gems") : "gem",
+            { Kind: GoodsKind.Resource, Number: Goods.Gems } => "gem",
             { Kind: GoodsKind.Resource } => GoodsParts.PictureOf($"crate-{Res.Icons[goods.Number]}"),
             _ => new PopupIntelActive.SpyRewardItem(goods).icon ?? "gift",
         };

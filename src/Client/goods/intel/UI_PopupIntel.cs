@@ -135,20 +135,10 @@ public sealed partial class UI_PopupIntel : BackBtnControl, IPooled
     {
         // No other agent can be sent in the meantime
         intelsetter.Object.Require<Layer>().Touchable = false;
-        var page = PlaceInWindow.Of(this);
         if (scrollView.Shown.TryGetValue(Array.IndexOf(targets, Selected), out var folder))
-            folder.Require<UI_IntelListScrollItem>().Leave(CloseUnlessMovedOn);
+            folder.Require<UI_IntelListScrollItem>().Leave(Close);
         else
             Close();
-
-        // The player may have gone on to another tab, where everything has to work
-        void CloseUnlessMovedOn()
-        {
-            if (page is { IsOpen: true })
-                Close();
-            else
-                intelsetter.Object.Require<Layer>().Touchable = true;
-        }
     }
 
     public void Close()

@@ -13,6 +13,9 @@ public sealed class qz_intelStatus : Component
     /// <summary>Whether an agent is away, or is back but hasn't reported yet.</summary>
     public bool isOnSpying;
 
+    /// <summary>The offset of the signs from the office. During an upgrade, they leave room for its progress bar.</summary>
+    Vector3 Above => new(0, Object.Require<Building>().IsUnderWork ? 4 : 1.9f, 0);
+
     /// <summary>Updates the signs. Each progress bar calls this when it is full.</summary>
     public void Refresh()
     {
@@ -33,7 +36,6 @@ public sealed class qz_intelStatus : Component
         if (progress.Find(known => known.Exists() && known.id == id) is not { } bar)
         {
             bar = qz_spyProgress.Template.Make<qz_spyProgress>(UI_Manager.inst!.worldEntityBucket);
-            bar.Object.Require<UI_Fixing>().Init(Object, true, new(0, 1.9f, 0));
             bar.id = id;
             bar.otc = () =>
             {
@@ -42,6 +44,7 @@ public sealed class qz_intelStatus : Component
             };
             progress.Add(bar);
         }
+        bar.Object.Require<UI_Fixing>().Init(Object, true, Above);
         bar.interval = mission.MissionEnd - mission.MissionStart;
         bar.endTime = mission.MissionEnd;
     }
@@ -53,11 +56,12 @@ public sealed class qz_intelStatus : Component
             sign = UpgradeSign.Template.Make<UpgradeSign>(UI_Manager.inst!.worldEntityBucket);
             sign.Init(AgentIsBack);
             sign.Clicked += () => UI_Manager.inst!.Open("UI_2/PopupIntelActive_tr");
-            sign.Object.Require<UI_Fixing>().Init(Object, true, new(0, 1.9f, 0));
             World.Tweens.Scale(sign.Object).From(new(.2f), .5, Ease.OutElastic);
         }
-        if (sign.Exists())
-            sign.Object.Active = isBack;
+        if (!sign.Exists())
+            return;
+        sign.Object.Require<UI_Fixing>().Init(Object, true, Above);
+        sign.Object.Active = isBack;
     }
 
     void RemoveBars()

@@ -55,7 +55,16 @@ public sealed class AdManagerNew : Component
     public void ShowAdmobInterstitialAd() => Show(ref interstitial, RequestInterstital);
 
     /// <summary>Shows a tip before the player chooses between campaign and raids.</summary>
-    public void ShowAdmobInterstitialAd_m() => Show(ref interstitial_m, RequestInterstitalMoodSelection);
+    /// <param name="then">Called once the player has closed the tip, or immediately if there is none.</param>
+    public void ShowAdmobInterstitialAd_m(Action? then = null)
+    {
+        var tip = interstitial_m;
+        Show(ref interstitial_m, RequestInterstitalMoodSelection);
+        if (tip is null)
+            then?.Invoke();
+        else
+            tip.Closed += then;
+    }
 
     static void Show(ref Interlude? tip, Action order)
     {

@@ -9,7 +9,9 @@ static class TipStock
     /// <summary>The seconds until a requested page arrives.</summary>
     const double LoadingSeconds = 1.5;
 
-    public static bool HasPages => Talvo.ServerConfigure.Link.ShowsTips;
+    /// <summary>Whether there are any pages. During the tutorial there are none, because they would cover what it explains.</summary>
+    public static bool HasPages =>
+        Talvo.ServerConfigure.Link.ShowsTips && UserData.tutorial_progress is Tutorial.Finished or Tutorial.Skipped;
 
     /// <summary>Requests a page. If there are no tips, the callback is never called.</summary>
     public static void Request(Component caller, Action<Interlude> arrived)
@@ -17,7 +19,7 @@ static class TipStock
         if (HasPages)
             caller.CallAfter(
                 LoadingSeconds,
-                () => arrived(new(page => pell.TipCard.Template.Make<pell.TipCard>().Show(() => page.End(true))))
+                () => arrived(new(page => UI_Manager.inst!.Open<pell.TipCard>(pell.TipCard.Template.Path)!.Show(() => page.End(true))))
             );
         else
             Log.Debug("There are no tips.");

@@ -18,6 +18,9 @@ public sealed class UiNotEnoughParts : Component
     /// <summary>The part that the links are for.</summary>
     int first;
 
+    /// <summary>How many of that part the research takes.</summary>
+    int needed;
+
     string Wanted => new Goods(GoodsKind.Parts, first).Code;
 
     void Build()
@@ -50,6 +53,7 @@ public sealed class UiNotEnoughParts : Component
                 return;
             }
             first = missing[0].Part.id;
+            needed = missing[0].Needed;
             foreach (var (part, held, needed) in missing)
                 qz_needpartsitem.Put(partsList, part.icon_name!, $"×{TFUtil.NumberFormat(needed - held)}", Lang.Get(part.name));
         }
@@ -70,7 +74,7 @@ public sealed class UiNotEnoughParts : Component
     public void GoBlackMarket()
     {
         Close();
-        TFGrid.instance!.OpenShopPopup(0, Wanted);
+        blackmarketscript.Open(Wanted, needed);
     }
 
     public void Close() => Object.Destroy();

@@ -19,7 +19,7 @@ public sealed partial class Building
     readonly BuildingSite site;
 
     /// <summary>Whether builders are working on the building, according to its record.</summary>
-    bool IsUnderWork => infoJson?.ActionState == ActState.Building;
+    internal bool IsUnderWork => infoJson?.ActionState == ActState.Building;
 
     /// <summary>Starts work that the server has accepted, or completes it if it takes no time.</summary>
     public void SetUpgrade(int lv, double end = 0, int type = 0, int specId = 0)

@@ -150,6 +150,9 @@ public sealed partial class Building
 
     public static void ShowAttackRangeOnly(Building bld, bool doToggle) => bld.ShowRange(doToggle);
 
+    /// <summary>Updates the circle around the selected building, whose equipment may have changed its range.</summary>
+    internal static void ShowRangeOfSelected() => selectedBuilding.OrNull()?.Get<Building>()?.ShowRange(false);
+
     void ShowRange(bool doToggle)
     {
         if (battle is null || specBldInfo is null)

@@ -19,6 +19,8 @@ public sealed partial class TFGrid
 
     public void SetShipPosition()
     {
+        var selected = Array.Find(shipPosi, ship => ship.Exists() && ship == Building.selectedBuilding)?.Require<Building>();
+        selected?.UnsetSelectionState();
         foreach (var ship in shipPosi)
             ship.OrNull()?.Destroy();
         Building.shipList.Clear();
@@ -40,6 +42,8 @@ public sealed partial class TFGrid
             ship.CheckUnderConstruction();
             Building.shipList.Add(ship);
             ship.UpgradeCheck();
+            if (ship.specId == selected?.specId)
+                ship.SetSelectionState();
         }
     }
 

@@ -21,10 +21,12 @@ public sealed partial class qz_actionbuttonmanager
             return [dozerButton];
         if (record is null)
             return [];
-        return state is >= ActState.Building and <= ActState.Voyage ? ButtonsAtWork(row, state) : ButtonsAtRest(selected, row, lv, state);
+        return state is >= ActState.Building and <= ActState.Voyage
+            ? ButtonsAtWork(selected, row, state)
+            : ButtonsAtRest(selected, row, lv, state);
     }
 
-    IEnumerable<SceneObject> ButtonsAtWork(SpecBuilding.Info row, int state)
+    IEnumerable<SceneObject> ButtonsAtWork(Building selected, SpecBuilding.Info row, int state)
     {
         if (state == ActState.Voyage)
             return [infoButton, transport];
@@ -33,9 +35,11 @@ public sealed partial class qz_actionbuttonmanager
         if (state == ActState.Parts)
             return [infoButton, partsButton, speedUpButton, cancelButton];
         freeMark.Active = state == ActState.Building && FinishesFree;
-        return state == ActState.Building && row.btn_type == SpecBuilding.btnType.NAS
-            ? [infoButton, speedUpButton, cancelButton, shipArrangeButton]
-            : [infoButton, speedUpButton, cancelButton];
+        SceneObject[] own =
+            state == ActState.Building && row.btn_type == SpecBuilding.btnType.NAS ? [shipArrangeButton]
+            : selected.Get<qz_intelStatus>() is { isOnSpying: true } ? [intelOngoingButton]
+            : [];
+        return [infoButton, speedUpButton, cancelButton, .. own];
     }
 
     IEnumerable<SceneObject> ButtonsAtRest(Building selected, SpecBuilding.Info row, int lv, int state)
