@@ -62,7 +62,7 @@ public sealed unsafe class WindowTests : IDisposable
     [Fact]
     public void Letters_that_move_the_map_count_by_their_place_and_others_by_their_name() =>
         Assert.Equal(
-            "W None; A None; A Control; Z Control; Z None",
+            "W None; A None; A Control; Z Control; Z None; C None",
             Play(
                 () => PushKey(SDL_Keycode.SDLK_Z, place: SDL_Scancode.SDL_SCANCODE_W),
                 () => PushKey(SDL_Keycode.SDLK_Q, place: SDL_Scancode.SDL_SCANCODE_A),
@@ -71,7 +71,8 @@ public sealed unsafe class WindowTests : IDisposable
                 () => PushKey(SDL_Keycode.SDLK_A, place: SDL_Scancode.SDL_SCANCODE_Q),
                 () => PushKey(SDL_Keycode.SDLK_Z, SDL_Keymod.SDL_KMOD_LCTRL, SDL_Scancode.SDL_SCANCODE_W),
                 // Where a German keyboard has it
-                () => PushKey(SDL_Keycode.SDLK_Z, place: SDL_Scancode.SDL_SCANCODE_Y)
+                () => PushKey(SDL_Keycode.SDLK_Z, place: SDL_Scancode.SDL_SCANCODE_Y),
+                () => PushKey(SDL_Keycode.SDLK_C, place: SDL_Scancode.SDL_SCANCODE_C)
             )
         );
 

@@ -26,15 +26,7 @@ static class Keys
             _ => Key.None,
         };
 
-    static Key Command(SDL_Keycode key) =>
-        key switch
-        {
-            SDLK_A => Key.A,
-            SDLK_C => Key.C,
-            SDLK_V => Key.V,
-            SDLK_X => Key.X,
-            _ => Of(key),
-        };
+    static Key Command(SDL_Keycode key) => key == SDLK_A ? Key.A : Of(key);
 
     static Key Of(SDL_Keycode key) =>
         key switch
@@ -53,6 +45,9 @@ static class Keys
             SDLK_END => Key.End,
             SDLK_PAGEUP => Key.PageUp,
             SDLK_PAGEDOWN => Key.PageDown,
+            SDLK_C => Key.C,
+            SDLK_V => Key.V,
+            SDLK_X => Key.X,
             SDLK_Z => Key.Z,
             >= SDLK_0 and <= SDLK_9 => Key.Digit0 + (int)(key - SDLK_0),
             >= SDLK_F1 and <= SDLK_F12 => Key.F1 + (int)(key - SDLK_F1),

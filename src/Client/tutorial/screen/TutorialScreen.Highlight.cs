@@ -68,12 +68,31 @@ public sealed partial class TutorialScreen
     {
         var area = World.Interface.OnScreen(focusFrame.target!);
         var scale = World.Interface.Scale;
-        var top = (World.ScreenSize.Y - area.Top) / scale;
+        var lift = SignHeight(area) / scale;
+        guideArrow.Require<qz_arrowmove>().offsetY = ArrowGap + lift;
+        var top = (World.ScreenSize.Y - area.Top) / scale - lift;
         var isMainButton = area.Width > MainButtonShape * area.Height && area.Middle.Y < World.ScreenSize.Y / 2;
         var isBelow = top < ArrowRoom || isMainButton && area.Y / scale > ArrowRoom;
         guideArrow.LocalScale = new(1, isBelow ? -1 : 1, 1);
         if (tipObject.Object.Active)
             tipObject.Place(area.Middle.X / scale, top - ArrowSize - Hop - 2 * ArrowGap);
+    }
+
+    /// <summary>
+    /// Returns how far the arrow has to move up so that it doesn't cover the sign above a row of buttons: the name of the
+    /// selected building, or the fleet's energy.
+    /// </summary>
+    float SignHeight(Area target)
+    {
+        var button = focusFrame.target!;
+        var sign = button.GetInParents<qz_actionbuttonmanager>()?.selectedInfo.Object ?? button.GetInParents<UI_MenuSkill>()?.energyPanel;
+        if (sign is not { ActiveInTree: true })
+            return 0;
+        var area = World.Interface.OnScreen(sign);
+        var scale = World.Interface.Scale;
+        var isCovered =
+            MathF.Abs(area.Middle.X - target.Middle.X) < (area.Width + ArrowSize * scale) / 2 && area.Y < target.Top + ArrowRoom * scale;
+        return isCovered ? area.Top - target.Top : 0;
     }
 
     /// <summary>
