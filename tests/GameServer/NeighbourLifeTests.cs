@@ -185,17 +185,28 @@ public sealed class NeighbourLifeTests : IDisposable
         Assert.Equal(around[..2].Select(one => one.Account), Opponents());
         Befriend(around[..2]);
         Assert.True(Opponents().Length > 2);
+        // Others have moved in an hour later, and haven't copied the bases of those who made room for them
+        Game.Clock.Skip(3600);
+        Live(40);
+        var friends = Game.Players.Peek(player.Account)!.Friends.ToArray();
+        var newcomers = Opponents().Except(friends).ToArray();
+        Assert.Equal(6, newcomers.Length);
+        Assert.NotEmpty(newcomers.Select(Base).Except(friends.Select(Base)));
 
         void Befriend(Player[] others) =>
             server.Change(player, me => Array.ForEach(others, one => me.Befriend(Game.Players.Find(one.Account)!)));
 
         int[] Opponents() => [.. Game.Neighbours.Opponents(Game.Players.Peek(player.Account)!).Select(one => one.Account)];
+
+        string Base(int account) =>
+            string.Join(' ', Game.Players.Peek(account)!.Buildings.Select(one => $"{one.BuildingType}:{one.CellX}:{one.CellZ}"));
     }
 
     [Fact]
-    public void Every_message_is_answered_and_no_answer_is_repeated()
+    public void Every_message_is_answered_and_no_answer_is_repeated_while_there_are_others()
     {
-        for (var line = 0; line < 5; line++)
+        var all = Game.Phrases.Count("talk_private");
+        for (var line = 0; line < all + 3; line++)
         {
             Game.Clock.Skip(600);
             server.Host.Handler.Receive(
@@ -208,11 +219,11 @@ public sealed class NeighbourLifeTests : IDisposable
         }
         Assert.Contains(Game.ChatRooms.Listeners, one => one.Account == player.Account);
         var answers = Game
-            .Store.Lines(ChatRooms.World, 50)
+            .Store.Lines(ChatRooms.World, ChatRooms.MaxLines)
             .Select(line => Json.Parse(line)["key"].Text)
             .Where(key => key.StartsWith("talk_private_", StringComparison.Ordinal))
             .ToArray();
-        Assert.Equal((5, 5), (answers.Length, answers.Distinct().Count()));
+        Assert.Equal((all + 3, all), (answers.Length, answers.Take(all).Distinct().Count()));
     }
 
     /// <summary>Nobody signs in again after the machine has slept for an hour.</summary>
@@ -312,6 +323,12 @@ public sealed class NeighbourLifeTests : IDisposable
         Game.Clock.Skip(2 * 86400);
         Live(1);
         Assert.Single(Game.Clans.Peek(own)!.Applications);
+
+        // In older versions, nobody applied any more after that
+        Game.Store.RemoveErrand("apply", own);
+        server.Restart();
+        Live(270);
+        Assert.Equal(2, Game.Clans.Peek(own)!.Applications.Count);
 
         static bool IsFree(Player one) => one.User.ClanId == 0;
 

@@ -172,12 +172,10 @@ public sealed partial class Player
             UndoTurn(last);
         var record = tree.Season;
         var known = tree["_season"].Int;
-        // Two steps a month, because the last day counts separately
-        var step = season.Number * 2 + (season.IsOver ? 1 : 0);
         // A clock that is behind doesn't bring back old seasons
-        if (known >= step)
+        if (known >= season.Step)
             return;
-        tree["_season"] = step;
+        tree["_season"] = season.Step;
         if (known == 0)
             return;
         AddMedals(0);
@@ -215,20 +213,20 @@ public sealed partial class Player
         tree.Remove("_honoured");
     }
 
-    /// <summary>The medals that a simulated neighbour always reaches in the course of a season.</summary>
+    /// <summary>The medals that a simulated neighbour always reaches in the course of a season; a real player's current ones.</summary>
     int Strength => tree.Has("_strength") ? tree["_strength"].Int : User.Medals;
 
-    /// <summary>The result of the last season in which the player took part.</summary>
-    public int LastMedals
+    /// <summary>
+    /// The result of the last season in which the player took part. Players who haven't been here since its end still have their
+    /// medals.
+    /// </summary>
+    public int LastMedals => tree["_season"].Int / 2 == Season.At(game.Clock).Number ? tree["_lastMedals"].Int : Strength;
+
+    /// <summary>Settles a neighbour's result in the last season, so that it doesn't change when they become stronger.</summary>
+    internal void SettleResult()
     {
-        get
-        {
-            if (IsSimulated)
-                return Strength;
-            // Players who haven't been here since its end still have their medals
-            var known = tree["_season"].Int / 2;
-            return known > 0 && known < Season.At(game.Clock).Number ? User.Medals : tree["_lastMedals"].Int;
-        }
+        tree["_lastMedals"] = LastMedals;
+        tree["_season"] = 2 * Season.At(game.Clock).Number;
     }
 
     /// <summary>

@@ -55,6 +55,9 @@ public sealed partial class NeighbourLife
 
     void Climb(Player neighbour)
     {
+        // Allies don't fight each other, so they leave their place to somebody new
+        if (neighbour.Friends.Any() || game.Clans.Of(neighbour)?.People.Any(one => !one.IsSimulated) == true)
+            neighbour.Identity = Identity.OfNeighbour(0, neighbour.Account);
         // Neighbours who were raided soon have their medals back
         game.Raids.RestoreState(neighbour);
         if (neighbour.Tree.Has("_rest"))

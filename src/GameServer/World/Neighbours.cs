@@ -160,6 +160,9 @@ public sealed class Neighbours(Game game)
     void Raid(Player attacker, Player player, double time)
     {
         player.Settle(time);
+        // Raids before the end of a season still belong to it
+        if (Season.At(time).Step == Season.At(game.Clock).Step)
+            player.TurnSeason();
         var stakes = game.Raids.StakesOf(attacker, player);
         attacker.BeginBattle("_battle", stakes);
         var deck = attacker.Tree.Army.Copy();

@@ -38,18 +38,22 @@ public sealed class PlayerFactory(Game game)
                 var player = Player.Create(game, account, name, i % 2 == 0 ? "U" : "G");
                 player.Identity = identity;
                 player.Tree["_simulated"] = true;
-                Grow(player, centre, dice, centre + i * game.Tables.NeighbourPlans.Length / 6);
+                var plan = centre + i * game.Tables.NeighbourPlans.Length / 6;
+                // Neighbours who take somebody's place don't copy their base, and weren't here last season
+                if (game.Store.SimulatedAccounts().Count >= 6 * BuildingTable.HighestLevel)
+                {
+                    plan = account;
+                    player.SettleResult();
+                }
+                Grow(player, centre, dice, plan);
                 game.Store.Write(player);
             }
         });
 
-    /// <summary>
-    /// Lets a neighbour rise by a level, with a base and an army to match. Somebody new moves in when the old level is next
-    /// populated.
-    /// </summary>
+    /// <summary>Lets a neighbour rise by a level, with a base and an army to match.</summary>
     public void Promote(Player neighbour)
     {
-        neighbour.Identity = Identity.OfNeighbour(0, neighbour.Account);
+        neighbour.SettleResult();
         Grow(neighbour, neighbour.User.CentreLevel + 1, new Random(neighbour.Account), neighbour.Account);
     }
 
