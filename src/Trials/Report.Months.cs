@@ -60,6 +60,7 @@ public sealed partial class Report
             Judge($"{title}: {what}{(faults.Length > 0 ? $": {faults.Length} times not, {FirstFew(faults, 5)}" : "")}", faults.Length == 0);
         }
         Ask("every neighbour moves in the league, and keeps all victories", SimulatedPlayer.Complaint.Standstill);
+        Ask("somebody in the league is nearly always ahead of the player", SimulatedPlayer.Complaint.Lead);
         Ask("friends and the clan don't fight the player", SimulatedPlayer.Complaint.Betrayal);
         Ask("no sentence comes twice in one evening", SimulatedPlayer.Complaint.Repetition);
         Ask($"each season pays its prize once, {player.Prizes} in all", SimulatedPlayer.Complaint.Prize);

@@ -8,6 +8,9 @@ public sealed partial class SimulatedPlayer
     /// <summary>How many evenings in a row a neighbour may have the same number of medals. A few can be chance.</summary>
     const int MaxStandstill = 5;
 
+    /// <summary>How many evenings in a row the player may be the best in the league.</summary>
+    const int MaxLead = 7;
+
     /// <summary>How many stores of a resource may wait in the mail, for example after several goals at once.</summary>
     const int MaxStoresInMail = 3;
 
@@ -18,6 +21,9 @@ public sealed partial class SimulatedPlayer
     {
         /// <summary>A neighbour's medals don't change, or their victories get fewer.</summary>
         Standstill,
+
+        /// <summary>Nobody in the league is left to catch up with.</summary>
+        Lead,
 
         /// <summary>Friends or members of the player's clan fight the player.</summary>
         Betrayal,
@@ -45,6 +51,9 @@ public sealed partial class SimulatedPlayer
     readonly HashSet<int> knownReports = [];
     readonly HashSet<string> knownPrizes = [];
     int season;
+
+    /// <summary>For how many evenings the player has been the best in the league.</summary>
+    int lead;
 
     /// <summary>How many prizes the player has won in the league.</summary>
     public int Prizes => knownPrizes.Count;
@@ -115,6 +124,9 @@ public sealed partial class SimulatedPlayer
             if (now.Wins < before.Wins)
                 Complain(Complaint.Standstill, $"{one.User.Nick} had {before.Wins} victories, and now has {now.Wins}");
         }
+        lead = rivals.Values.All(rival => rival.Medals < Me.User.Medals) ? lead + 1 : 0;
+        if (lead == MaxLead)
+            Complain(Complaint.Lead, $"nobody has more than {Me.User.Medals} medals");
     }
 
     void WatchFights()

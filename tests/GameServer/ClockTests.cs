@@ -137,10 +137,12 @@ public sealed class ClockTests : IDisposable
     }
 
     [Fact]
-    public void A_start_with_the_clock_years_behind_brings_no_second_gift()
+    public void However_often_the_clock_is_set_each_day_brings_one_gift()
     {
         var today = time.Now.AddDays(1);
         Assert.Equal([1, 0, 0, 1], new[] { today, today.AddYears(-6), today.AddHours(1), today.AddDays(1) }.Select(Gifts));
+        today = today.AddDays(2);
+        Assert.Equal([1, 1, 1, 0, 0, 0, 0], ((int[])[0, 1, 2, 0, 1, 2, 0]).Select(days => Gifts(today.AddDays(days))));
 
         int Gifts(DateTimeOffset when)
         {

@@ -350,6 +350,38 @@ public sealed class NeighbourLifeTests : IDisposable
     }
 
     [Fact]
+    public void The_neighbours_of_a_level_have_different_armies_even_in_old_worlds()
+    {
+        var all = Enumerable.Range(1, 6).Select(which => server.Host.Neighbour(8, which).Account).ToArray();
+        foreach (var account in all)
+        {
+            var old = Game.Players.Find(account)!;
+            old.Tree.Remove("_taste");
+            old.Tree.Army["id1"] = old.Tree.Army["id2"] = -1;
+        }
+        Game.Save();
+        Live(60);
+        var armies = all.Select(account => Game.Players.Peek(account)!)
+            .Select(one => string.Join(' ', Enumerable.Range(1, one.Squads).Select(squad => one.Tree.Army[$"id{squad}"].Int)));
+        Assert.Equal(6, armies.Distinct().Count());
+    }
+
+    /// <summary>Otherwise the league would be over for good once somebody has overtaken everybody.</summary>
+    [Fact]
+    public void Each_season_somebody_wants_to_beat_the_last_ones_best_player()
+    {
+        Live(60);
+        server.Change(player, one => one.AddMedals(20_000 - one.User.Medals));
+        Game.Clock.Skip(28 * 86400);
+        player.Login("U", "Harper");
+        Live(120);
+        Game.Clock.Skip(28 * 86400);
+        Live(120);
+        Assert.Contains(Game.Ranking.ThisSeason(), one => one.User.Medals > 20_000);
+        Assert.Equal(player.Account, Ranking.LastSeason(Game.Ranking.ThisSeason())[0].Account);
+    }
+
+    [Fact]
     public void Neighbours_gain_medals_during_the_season_and_its_best_players_are_rewarded_once()
     {
         Live(600);

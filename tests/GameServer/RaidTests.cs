@@ -353,6 +353,29 @@ public sealed class RaidTests : IDisposable
     }
 
     [Fact]
+    public void Stars_pay_what_the_player_can_still_use()
+    {
+        var player = Veteran("Petra");
+        var game = server.Host.Game;
+        server.Change(
+            player,
+            home =>
+            {
+                foreach (var ship in home.Tree.Ships)
+                    ship.Level = game.Tables.Ship(ship.ShipType)!.levelLimit;
+                foreach (var tech in home.Tree.Units)
+                    tech.TechLevel = tech.UnitType == Medic ? 1 : game.Tables.Unit(tech.UnitType)!.maxLevel;
+                for (var squad = 1; squad <= home.Squads; squad++)
+                    home.Tree.Army[$"id{squad}"] = Rifleman;
+            }
+        );
+        var home = game.Players.Peek(player.Account)!;
+        Assert.Contains(game.Rewards.WantedPart(home), (string[])["PS04", "PS01"]);
+        server.Change(player, home => home.Tech(Medic)!.TechLevel = game.Tables.Unit(Medic)!.maxLevel);
+        Assert.StartsWith("SK", game.Rewards.WantedPart(home), StringComparison.Ordinal);
+    }
+
+    [Fact]
     public void A_league_pays_its_percentage_even_of_a_few_parts()
     {
         const int Raids = 25;

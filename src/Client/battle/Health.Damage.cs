@@ -17,7 +17,7 @@ public sealed partial class Health
     /// <summary>Does the damage of a shot, no matter who fired it.</summary>
     public void AddDamage(float damage, Weapon.Property source)
     {
-        var toCentre = bld?.specBldInfo is { isCommandCenter: true } ? source.toCentre : 1;
+        var toCentre = bld?.specBldInfo is { isCommandCenter: true } or { is_obj: 1 } ? source.toCentre : 1;
         ApplyDamage(damage * toCentre * MultiplierFor(source.toMan, source.toAC, source.toTank, source.toSteel));
     }
 

@@ -223,10 +223,14 @@ public sealed partial class Player
     public int LastMedals => tree["_season"].Int / 2 == Season.At(game.Clock).Number ? tree["_lastMedals"].Int : Strength;
 
     /// <summary>Settles a neighbour's result in the last season, so that it doesn't change when they become stronger.</summary>
-    internal void SettleResult()
+    /// <returns>Whether a season has ended since the last time.</returns>
+    internal bool SettleResult()
     {
+        var season = Season.At(game.Clock).Number;
+        var known = tree["_season"].Int / 2;
         tree["_lastMedals"] = LastMedals;
-        tree["_season"] = 2 * Season.At(game.Clock).Number;
+        tree["_season"] = 2 * season;
+        return known > 0 && known < season;
     }
 
     /// <summary>

@@ -14,12 +14,13 @@ public sealed partial class Player
         // After a visit while the machine's clock was ahead, the next gift comes tomorrow
         tree["_visited"] = Math.Min(today, tree["_visited"].Int);
         // After one while it was behind, today's gift may already have been given
-        if (tree["_visited"].Int == today || tree["_given"].Int == today || !IsTaught)
+        var given = tree["_gifted"];
+        if (tree["_visited"].Int == today || given.Has($"{today}") || !IsTaught)
             return;
         var gifts = game.Tables.Gifts(Nation);
         var day = tree["_gifts"].Int % gifts.Length;
         tree["_visited"] = today;
-        tree["_given"] = today;
+        given[$"{today}"] = 1;
         tree["_gifts"] = day + 1;
         visit["visit_gift_received"] = 1;
         visit["today_cycle"] = day + 1;

@@ -101,7 +101,7 @@ public sealed partial class NeighbourLife
                 "mail_reward",
                 Words("talk_present", player),
                 friend,
-                Goods.Read(game.Rewards.WantedPart(player, dice), 2 + player.User.CentreLevel / 2)
+                Goods.Read(game.Rewards.WantedPart(player, dice), RaidRules.PartsOfStar(player.User.CentreLevel))
             );
         Plan(Present, Day, 1.5 * Day, whom: player.Account);
     }

@@ -102,6 +102,9 @@ public sealed class Neighbours(Game game)
     /// <summary>Populates this level.</summary>
     internal void Populate(int level) => factory.PopulateLevel(level);
 
+    /// <summary>Gives a neighbour an army of their own taste.</summary>
+    internal void Equip(Player neighbour) => factory.FillArmy(neighbour, neighbour.User.CentreLevel);
+
     /// <summary>Lets a neighbour rise by a level.</summary>
     internal void Promote(Player neighbour) => factory.Promote(neighbour);
 

@@ -118,8 +118,8 @@ public sealed class PlayerFactory(Game game)
     /// The extra medals of the best neighbours, who are far apart, all the way up to the last league: players who have built
     /// everything still have somebody to catch up with.
     /// </summary>
-    static int ExtraMedals(Player player, int centre) =>
-        player.IsSimulated && centre == BuildingTable.HighestLevel ? 250 * (1 + player.Account % 6) : 0;
+    internal static int ExtraMedals(Player player, int centre) =>
+        player.IsSimulated && centre == BuildingTable.HighestLevel ? 600 * (1 + player.Account % 6) : 0;
 
     /// <summary>Gives the player a base and an army as large as the command centre allows.</summary>
     /// <param name="plan">Different numbers give different plans.</param>
@@ -140,13 +140,6 @@ public sealed class PlayerFactory(Game game)
         foreach (var school in (exType[])[exType.ACA, exType.FAC, exType.HAR])
             player.UnlockFor(school);
         FillArmy(player, centre);
-        // Teaches a player what the schools below this command centre level can teach
-        foreach (var tech in player.Tree.Units)
-        {
-            var unit = game.Tables.Unit(tech.UnitType)!;
-            var learned = player.IsSimulated ? centre : Math.Min(centre - 1, unit.techBuildingLv.Count(needed => needed < centre));
-            tech.TechLevel = Math.Clamp(learned, 1, unit.maxLevel);
-        }
         Guard(player, centre);
     }
 
@@ -172,16 +165,27 @@ public sealed class PlayerFactory(Game game)
         }
     }
 
-    /// <summary>Fills every squad and every berth, the newest kinds first.</summary>
-    void FillArmy(Player player, int centre)
+    /// <summary>
+    /// Fills every squad and every berth, the newest kinds first. Each neighbour has a taste: infantry, cars and guns, or tanks.
+    /// </summary>
+    internal void FillArmy(Player player, int centre)
     {
         player.User.ArmyRoom = game.Tables.HighestArmyRoom(centre);
         var deck = player.Tree.Army;
         var fleet = player.Tree.Berths;
         var slot = 0;
+        var taste = 0;
+        if (player.IsSimulated)
+            player.Tree["_taste"] = taste = 1 + player.Account / 2 % 3;
         var units = game
             .Tables.Units.Where(unit => TableReader.Fits(unit.nation, player.Nation) && unit.techBuildingLv.At(0) <= centre)
             .OrderByDescending(unit => unit.techBuildingLv[0])
+            // Every other squad is to the neighbour's taste
+            .GroupBy(unit => unit.tech_group == taste)
+            .SelectMany(kinds => kinds.Index())
+            .OrderBy(kind => kind.Index)
+            .ThenByDescending(kind => kind.Item.tech_group == taste)
+            .Select(kind => kind.Item)
             .ToArray();
         for (var squad = 1; squad <= player.Squads; squad++)
         {
@@ -190,6 +194,10 @@ public sealed class PlayerFactory(Game game)
             deck[$"id{squad}"] = unit.id;
             deck[$"n{squad}"] = player.SquadOf(unit);
         }
+        // Teaches players what the schools below this command centre level can teach, and neighbours more, but all kinds equally well
+        var rank = player.IsSimulated ? 2 * (centre - 1) : centre - 1;
+        foreach (var tech in player.Tree.Units)
+            tech.TechLevel = Math.Max(1, game.Tables.Unit(tech.UnitType)!.techBuildingLv.Count(needed => needed <= rank));
         var ships = game
             .Tables.Ships.Where(row => TableReader.Fits(row.nation, player.Nation) && row.maxLevel.At(0) <= player.Level(exType.SYD))
             .Reverse()

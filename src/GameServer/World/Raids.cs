@@ -69,8 +69,8 @@ public sealed class Raids(Game game)
         var gap = (target.User.Medals - player.User.Medals) / 25;
         var found = Json.NewObject();
         found["account"] = target.Account;
-        found["win"] = Math.Clamp(30 + gap, 5, 60);
-        found["lose"] = -Math.Min(Math.Clamp(20 - gap, 3, 40), Math.Max(0, player.User.Medals));
+        found["win"] = Math.Clamp(30 + gap, 12, 60);
+        found["lose"] = -Math.Min(Math.Clamp(20 - gap, 3, 35), Math.Max(0, player.User.Medals));
         found["centre"] = player.User.CentreLevel;
         return found;
     }

@@ -29,16 +29,26 @@ public sealed class Rewards(Game game)
         }
     }
 
-    /// <summary>A kind of part that one of the player's units or ships needs next, so that it isn't useless.</summary>
+    /// <summary>
+    /// A kind of part that one of the player's units or ships needs next, so that it isn't useless. If they are all at their highest
+    /// level, skill parts for the ships.
+    /// </summary>
     /// <param name="dice">By default, the dice used for the game itself.</param>
     public string WantedPart(Player player, Random? dice = null)
     {
-        var key = UsefulGoods.Part(WantedParts(player), part => player.Tree.Parts[part].Int, dice ?? game.Dice) ?? "p0";
-        return new Goods(GoodsKind.Parts, int.Parse(key.AsSpan(1), CultureInfo.InvariantCulture)).Code;
+        int Held(string part) => player.Tree.Parts[part].Int;
+        var needs = WantedParts(player);
+        // Players who have enough for their squads train others
+        if (needs.TrueForAll(need => Held(need.Key) >= need.Count))
+            needs = WantedParts(player, onlySquads: false);
+        return UsefulGoods.Part(needs, Held, dice ?? game.Dice) is { } key
+            ? new Goods(GoodsKind.Parts, int.Parse(key.AsSpan(1), CultureInfo.InvariantCulture)).Code
+            : Any(player, GoodsKind.SkillParts, dice);
     }
 
     /// <summary>The parts that the next upgrades of the player's units and ships need, and how many.</summary>
-    internal List<(string Key, int Count)> WantedParts(Player player)
+    /// <param name="onlySquads">Whether to leave out units that the player knows, but doesn't use.</param>
+    internal List<(string Key, int Count)> WantedParts(Player player, bool onlySquads = true)
     {
         var deck = player.Tree.Army;
         var squads = Enumerable.Range(1, player.Squads).Select(slot => deck[$"id{slot}"].Int).ToHashSet();
@@ -46,7 +56,11 @@ public sealed class Rewards(Game game)
         foreach (var tech in player.Tree.Units)
         {
             var level = tech.TechLevel;
-            if (game.Tables.Unit(tech.UnitType) is { } unit && level < unit.maxLevel && (level == 0 || squads.Contains(unit.id)))
+            if (
+                game.Tables.Unit(tech.UnitType) is { } unit
+                && level < unit.maxLevel
+                && (level == 0 || !onlySquads || squads.Contains(unit.id))
+            )
                 needs.AddRange(Player.PartsFor(unit.needPartsId, unit.partsNumbers, level));
         }
         foreach (var ship in player.Tree.Ships)
@@ -62,10 +76,13 @@ public sealed class Rewards(Game game)
         if (code.Length > 2)
             return code;
         var kind = Goods.KindOf(code);
-        if (kind == GoodsKind.Parts)
-            return WantedPart(player);
+        return kind == GoodsKind.Parts ? WantedPart(player) : Any(player, kind);
+    }
+
+    string Any(Player player, GoodsKind kind, Random? dice = null)
+    {
         var useful = Useful(player, kind);
-        return new Goods(kind, useful.Length == 0 ? 0 : useful[game.Dice.Next(useful.Length)]).Code;
+        return new Goods(kind, useful.Length == 0 ? 0 : useful[(dice ?? game.Dice).Next(useful.Length)]).Code;
     }
 
     /// <summary>The items of a kind that the player can use.</summary>

@@ -1,6 +1,6 @@
 namespace Foothold.Workshop.Tables;
 
-/// <summary>What ships can do to a command centre of their own level on their own.</summary>
+/// <summary>What ships can do to buildings of their own level on their own.</summary>
 static class Bombardment
 {
     /// <summary>More energy than a fleet has, because a few buildings fall beside the command centre. Measured in battles.</summary>
@@ -10,12 +10,11 @@ static class Bombardment
     const int MaxCasts = 20;
 
     /// <summary>
-    /// The part of a command centre's hit points that the best fleet of its level can take. All skills count with their last level,
-    /// because rich players can buy it early.
+    /// The part of a building's hit points that the best fleet of its level can take, if "toCentre" applies to it. All skills count with
+    /// their last level, because rich players can buy it early.
     /// </summary>
-    public static double Damage(BalanceModel balance, int centre)
+    public static double Damage(BalanceModel balance, BuildingKind target, int centre)
     {
-        var target = balance.Buildings[BuildingId.CommandCentre];
         var yard = balance.HighestLevel(balance.Buildings[BuildingId.Shipyard], centre);
         var harbour = balance.Buildings[BuildingId.NavalBase];
         var berths = (int)harbour.UnitCapacity[balance.HighestLevel(harbour, centre) - 1];

@@ -29,19 +29,17 @@ static class FleetLaws
             balance => from ship in balance.Ships from fault in Faults(balance, ship) select ship.Fault(fault)
         ),
         new(
-            "a fleet alone can't fell a command centre of its own level",
+            "a fleet alone can't fell a command centre of its own level, nor what a campaign's star asks for",
             balance =>
-                from worst in Enumerable
+                from target in balance.Of("PEB").Prepend(balance.Buildings[BuildingId.CommandCentre])
+                let worst = Enumerable
                     .Range(1, BalanceModel.MaxLevel)
-                    .Select(centre => (Centre: centre, Damage: Bombardment.Damage(balance, centre)))
-                    .OrderByDescending(one => one.Damage)
-                    .Take(1)
+                    .Select(centre => (Centre: centre, Damage: Bombardment.Damage(balance, target, centre)))
+                    .MaxBy(one => one.Damage)
                 where worst.Damage >= 1
-                select balance
-                    .Buildings[BuildingId.CommandCentre]
-                    .Row.Fault(
-                        $"at level {worst.Centre}, ships can do {worst.Damage:0%} of the damage that it takes: make it stronger, or lower toCentre in SpecSkill.txt"
-                    )
+                select target.Row.Fault(
+                    $"at level {worst.Centre}, ships can do {worst.Damage:0%} of the damage that it takes: make it stronger, or lower toCentre in SpecSkill.txt"
+                )
         ),
     ];
 
