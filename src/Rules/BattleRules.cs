@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Foothold.Rules;
 
 /// <summary>
@@ -31,7 +33,15 @@ public static class BattleRules
     /// <summary>The time between two doses of a medic's help.</summary>
     public const float HealInterval = 0.5f;
 
-    /// <summary>The seconds between two searches of a gun without a target.</summary>
+    // How long something burns, and the seconds between two losses of health. There is none at the end: by then the fire is out
+    public const float BurnSeconds = 3;
+    public const float BurnInterval = 0.5f;
+    public const int Burns = (int)(BurnSeconds / BurnInterval) - 1;
+
+    /// <summary>
+    /// The seconds that each step of a gun's search takes: noticing that the target is gone, finding another, and firing at it.
+    /// Without a target, guns don't reload.
+    /// </summary>
     public const double GunSearchInterval = 1;
 
     /// <summary>How long a gun takes to turn by a sixteenth of a circle.</summary>
@@ -63,6 +73,18 @@ public static class BattleRules
     /// <summary>How many seconds barbed wire holds once a tank has driven into it.</summary>
     public const double WireTearSeconds = 1;
 
+    // How far units look for enemy soldiers, in multiples of their weapon's range: while they have a target, and without one as an
+    // attacker or as a guard
+    public const float BusyRange = 1.5f;
+    public const float AttackerRange = 2;
+    public const float GuardRange = 3;
+
+    /// <summary>How far from a building's centre its attackers aim, as a fraction of its size.</summary>
+    public const float AimSpread = 0.25f;
+
+    /// <summary>How far from the patient a medic may stay, as a fraction of the medic's range.</summary>
+    public const float FollowDistance = 0.6f;
+
     /// <summary>How close to its target a unit may go to get out of barbed wire or of a crowd, as a fraction of its range.</summary>
     public const float ClosestPart = 0.6f;
 
@@ -88,6 +110,23 @@ public static class BattleRules
 
     /// <summary>The time between two shells of a salvo.</summary>
     public const double ShellInterval = 0.2;
+
+    // The attacker's ships lie off the left shore, one below another
+    public static readonly Vector3 FirstShip = new(-24, 0, 46);
+    public static readonly Vector3 NextShip = new(0, 0, -13);
+
+    /// <summary>
+    /// Chooses a weapon's damage multiplier for this armour. All buildings, whatever they are made of, share one.
+    /// </summary>
+    public static float MultiplierFor(string? armour, float man, float car, float tank, float building) =>
+        armour switch
+        {
+            "Man" => man,
+            "Ac" => car,
+            "Tank" => tank,
+            "Wood" or "Concrete" or "steel" => building,
+            _ => 1,
+        };
 
     /// <summary>How far a unit with this armour extends from its centre.</summary>
     public static float RadiusOf(string? armour) =>

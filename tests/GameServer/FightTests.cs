@@ -261,11 +261,10 @@ public sealed class FightTests : IDisposable
         });
     }
 
-    /// <summary>A command centre and a sharpshooters' tower behind a row of mines, and how many of the raiders survive.</summary>
+    /// <summary>A command centre and a watchtower behind a row of mines, and how many of the raiders survive.</summary>
     [Fact]
     public void Mines_help_the_guns_and_more_so_at_higher_levels()
     {
-        const int Sharpshooters = 26;
         const int Gas = 44;
         const int Shock = 47;
         const int AntiTank = 48;
@@ -275,7 +274,7 @@ public sealed class FightTests : IDisposable
             var home = players.Find(player.Account)!;
             foreach (var building in home.Buildings.Where(one => home.Row(one).ex_type != exType.COM).ToArray())
                 home.Buildings.Remove(building);
-            Build(Sharpshooters, 9, 17, 24);
+            Build(BuildingId.Watchtower, 9, 14, 24);
             var bare = home.Buildings.Copy();
 
             var men = Land(Rifleman, 20);

@@ -50,12 +50,5 @@ public sealed partial class Health
 
     /// <summary>Chooses the damage multiplier for this armour. All buildings, whatever they are made of, share one.</summary>
     internal static float MultiplierFor(Attribute target, float man, float car, float tank, float steel) =>
-        target switch
-        {
-            Attribute.Man => man,
-            Attribute.Ac => car,
-            Attribute.Tank => tank,
-            Attribute.Wood or Attribute.Concrete or Attribute.steel => steel,
-            _ => 1,
-        };
+        BattleRules.MultiplierFor(target.ToString(), man, car, tank, steel);
 }

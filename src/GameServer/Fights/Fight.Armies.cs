@@ -23,7 +23,7 @@ sealed partial class Fight
         var outfit = new Outfit(row, status => defender.Tech(row.id) is { } tech ? defender.EquipmentBonus(tech, "equip_idx", status) : 0);
         var position = new Vector3(post.CellX, 0, post.CellZ);
         for (var i = 0; i < outfit.Squad(post.GarrisonSize); i++)
-            guards.Add(new(row, defender.TechLevel(row.id), outfit, 0, true, position + RandomOffset(2), 0));
+            guards.Add(new(row, defender.TechLevel(row.id), outfit, 0, true, position + RandomOffset(1.5f), 0));
         foreach (var guard in guards)
             if (guard.Number < 0)
                 WriteBirth(guard);

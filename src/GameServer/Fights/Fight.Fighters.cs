@@ -10,11 +10,14 @@ sealed partial class Fight
     const double ShortestLook = 0.2;
     const double LongestLook = 0.5;
 
-    /// <summary>How close a moving unit comes to its target before it stops, as a fraction of its range.</summary>
-    const float MovingReach = 0.85f;
+    /// <summary>How many cells closer than necessary a unit may come to its target, as in the game, where others need room.</summary>
+    const float Advance = 2;
 
-    /// <summary>The fraction of lobbed shots that miss a moving target.</summary>
-    const float MissRate = 0.6f;
+    /// <summary>
+    /// The fraction of a blast's area that people and vehicles can cover. In the game they keep apart, but here a squad stands in one
+    /// place, and every shell would hurt all of it.
+    /// </summary>
+    const float Crowding = 1 / 3f;
 
     /// <summary>How close a raider has to be to pick up loot.</summary>
     const float PickUpDistance = 1;
@@ -48,8 +51,8 @@ sealed partial class Fight
         var goal = fighter.Foe is { } foe
             ? foe.Position + (fighter.Weapon.Heals ? fighter.Offset : default)
             : fighter.Aim!.Position + fighter.Offset;
-        var reach = fighter.Foe is null && fighter.Aim!.HasFallen ? PickUpDistance : fighter.Weapon.MaxRange;
-        if (fighter.To(goal) <= reach * ReachablePart(fighter))
+        var reach = fighter.Foe is null && fighter.Aim!.HasFallen ? PickUpDistance : ReachOf(fighter);
+        if (fighter.To(goal) <= reach)
         {
             Stand(fighter);
             if (clock >= fighter.Ready)
@@ -64,11 +67,11 @@ sealed partial class Fight
 
     List<Fighter> FoesOf(Fighter fighter) => fighter.IsGuard ? raiders : guards;
 
-    /// <summary>How close the fighter comes to the target before firing, as a fraction of the range.</summary>
-    static float ReachablePart(Fighter fighter) =>
-        fighter.IsInWire ? BattleRules.ClosestPart
-        : fighter.Corner is null ? 1
-        : MovingReach;
+    /// <summary>How close the fighter comes to the target before firing.</summary>
+    static float ReachOf(Fighter fighter) =>
+        fighter.IsInWire ? fighter.Weapon.MaxRange * BattleRules.ClosestPart
+        : fighter.Corner is null ? fighter.Weapon.MaxRange
+        : fighter.Weapon.MaxRange - fighter.Advance;
 
     /// <summary>
     /// Chooses the fighter's next target. People nearby take priority over any building, and buildings within range over loot.
@@ -80,26 +83,38 @@ sealed partial class Fight
         var before = (object?)fighter.Foe ?? fighter.Aim;
         fighter.Foe = weapon.Heals
             ? Patient(fighter)
-            : Nearest(FoesOf(fighter), fighter.Position, weapon.MaxRange * (fighter.IsGuard && fighter.Foe is null ? 3 : 1.5f));
+            : Nearest(
+                FoesOf(fighter),
+                fighter.Position,
+                weapon.MaxRange * (fighter.IsGuard && fighter.Foe is null ? BattleRules.GuardRange : BattleRules.BusyRange),
+                weapon.MinRange
+            ) ?? (fighter.Foe is { IsThere: true } ? fighter.Foe : null);
         if (weapon.Heals)
         {
             // A dozen medics shouldn't stand in one place
             if (fighter.Foe != before)
-                fighter.Offset = RandomOffset(0.6f * weapon.MaxRange);
+                fighter.Offset = RandomOffset(BattleRules.FollowDistance * weapon.MaxRange);
+        }
+        else if (!fighter.IsGuard && fighter.Row.FindsMines && MineNear(fighter) is { } mine)
+        {
+            fighter.Foe = null;
+            fighter.Aim = mine;
         }
         else if (!fighter.IsGuard && (fighter.Aim is not { IsTarget: true } || fighter.Aim.HasFallen))
         {
             fighter.Aim =
                 Nearest(fighter, inReach: true) ?? (fighter.Aim is { IsTarget: true } loot ? loot : Nearest(fighter, inReach: false));
             if (fighter.Aim is { } building && building != before)
-                fighter.Offset = RandomOffset(0.25f * Math.Min(building.Row.cells.Width, building.Row.cells.Depth));
+                fighter.Offset = RandomOffset(BattleRules.AimSpread * Math.Min(building.Row.cells.Width, building.Row.cells.Depth));
         }
-        if (((object?)fighter.Foe ?? fighter.Aim) != before)
-            fighter.Corner = null;
+        if (((object?)fighter.Foe ?? fighter.Aim) == before)
+            return;
+        fighter.Corner = null;
+        fighter.Advance = Advance * dice.NextSingle();
     }
 
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    static Fighter? Nearest(List<Fighter> others, Vector3 position, float max)
+    static Fighter? Nearest(List<Fighter> others, Vector3 position, float max, float min = 0)
     {
         Fighter? best = null;
         foreach (var other in others)
@@ -107,13 +122,16 @@ sealed partial class Fight
             if (!other.IsThere)
                 continue;
             var far = other.To(position);
-            if (far >= max)
+            if (far >= max || far < min)
                 continue;
             best = other;
             max = far;
         }
         return best;
     }
+
+    TargetBuilding? MineNear(Fighter fighter) =>
+        busy.Find(one => one is { IsMine: true, HasFallen: false, Level: > 0 } && fighter.To(one.Position) < fighter.Weapon.MaxRange);
 
     TargetBuilding? Nearest(Fighter fighter, bool inReach)
     {
@@ -209,7 +227,7 @@ sealed partial class Fight
         var weapon = fighter.Weapon;
         if (fighter.Foe is null && fighter.Aim!.HasFallen || weapon.Heals && fighter.Foe is { } whole && whole.Health >= whole.MaxHealth)
             return;
-        fighter.Ready = fighter.FreeAt = clock + weapon.Pause;
+        fighter.Ready = fighter.FreeAt = Due(fighter.Ready) + weapon.Pause;
         if (--fighter.Magazine <= 0)
         {
             fighter.Magazine = weapon.Salvo;
@@ -227,12 +245,12 @@ sealed partial class Fight
                     clock + BattleRules.HealSeconds
                 )
             );
-        else if (fighter.Foe is { } foe && Misses(weapon, foe))
-            return;
         else if (weapon.Stuns)
             Stun(fighter.Foe?.Position ?? fighter.Aim!.Position, weapon, fighter.Level);
-        else if (fighter.Foe is { } aim)
-            Hurt(FoesOf(fighter), aim, weapon, fighter.Level);
+        else if (fighter.Foe is { } foe)
+            Hit(fighter.Position, FoesOf(fighter), foe, weapon, fighter.Level);
+        else if (weapon.Blast > 0 && !fighter.Aim!.IsMine)
+            Burst(guards, fighter.Aim.Position, weapon, fighter.Level);
         else
             Hurt(fighter.Aim!, weapon.Damage(fighter.Level, fighter.Aim!.Row.attribute));
     }
@@ -261,28 +279,47 @@ sealed partial class Fight
     {
         var end = clock + weapon.Lasts(level);
         foreach (var fighter in raiders.Concat(guards))
-            if (fighter.IsThere && fighter.To(position) < weapon.Blast)
+            if (fighter.IsThere && fighter.To(position) < weapon.Blast + fighter.Radius)
                 fighter.StunnedUntil = end;
         foreach (var building in buildings)
-            if (building is { HasGun: true, HasFallen: false } && Vector3.Distance(building.Position, position) < weapon.Blast)
+            if (building is { HasGun: true, HasFallen: false } && building.To(position) < weapon.Blast)
                 building.Ready = Math.Max(building.Ready, end);
     }
 
-    /// <summary>
-    /// Decides whether a shot misses: shells take a while to land, and by then a moving target is somewhere else.
-    /// </summary>
-    bool Misses(WeaponStats weapon, Fighter aim) => weapon.Blast > 0 && aim.Corner is not null && dice.NextDouble() < MissRate;
-
-    /// <summary>Deals a shot's damage to its target, and to everyone within the blast.</summary>
-    void Hurt(List<Fighter> side, Fighter aim, WeaponStats weapon, int level)
+    /// <summary>Deals a shot's damage to its target, or to everyone within the blast. Shells follow a target that moves.</summary>
+    void Hit(Vector3 from, List<Fighter> side, Fighter aim, WeaponStats weapon, int level)
     {
-        var position = aim.Position;
-        Hurt(aim, weapon.Damage(level, aim.Row.attribute));
-        if (weapon.Blast <= 0)
+        if (weapon.Blast > 0)
+        {
+            // Flames reach no further than their target
+            var place = weapon.Burns
+                ? Vector3.Lerp(aim.Position, from, MathF.Min(1, weapon.Blast / aim.To(from)))
+                : aim.Position + RandomOffset(weapon.Scatter);
+            Burst(side, place, weapon, level);
+        }
+        else
+            Hurt(aim, weapon.Damage(level, aim.Row.attribute));
+    }
+
+    /// <summary>Hurts everyone of this side near a place and, if those are the guards, the buildings there.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    void Burst(List<Fighter> side, Vector3 position, WeaponStats weapon, int level)
+    {
+        var hurt = 0;
+        foreach (var fighter in side)
+        {
+            var reach = weapon.Blast + fighter.Radius;
+            if (!fighter.IsThere || fighter.To(position) >= reach)
+                continue;
+            if (++hurt > Math.Max(1, Crowding * reach * reach / (fighter.Radius * fighter.Radius)))
+                break;
+            Hurt(fighter, weapon.Damage(level, fighter.Row.attribute));
+        }
+        if (side != guards)
             return;
-        foreach (var other in side)
-            if (other != aim && other.IsThere && other.To(position) < weapon.Blast)
-                Hurt(other, weapon.Damage(level, other.Row.attribute));
+        foreach (var building in buildings)
+            if (building is { HasFallen: false, Level: > 0, Row.atk_bld: 1 } && building.To(position) < weapon.Blast)
+                Hurt(building, (building.Row.isCommandCenter ? weapon.ToCentre : 1) * weapon.Damage(level, building.Row.attribute));
     }
 
     void Hurt(Fighter fighter, float damage)

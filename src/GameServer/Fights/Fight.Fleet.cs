@@ -9,7 +9,6 @@ sealed partial class Fight
 {
     const double CastInterval = 4;
 
-    static readonly Vector3 berth = new(-24, 0, 46);
     static readonly Vector3 muzzle = Vector3.UnitY;
 
     readonly WeaponStats navalGun;
@@ -30,7 +29,7 @@ sealed partial class Fight
         {
             if (tables.Ship(attacker.Tree.Berths[$"slot{slot}"].Int) is not { } ship)
                 continue;
-            var position = berth with { Z = berth.Z - 13 * slot };
+            var position = BattleRules.FirstShip + slot * BattleRules.NextShip;
             if (ship.usableSkills?.Contains(NavalGun) == true)
                 gunboat ??= (number, position);
             energy += ship.Energy(attacker.Ship(ship.id)?.Level ?? 1);
@@ -49,7 +48,7 @@ sealed partial class Fight
             WriteShell(ship.Number, ship.Position + muzzle, shell.Goal);
         }
         while (flying.TryPeek(out var shell) && shell.Time <= clock)
-            Burst(flying.Dequeue().Goal);
+            Burst(guards, flying.Dequeue().Goal, navalGun, shellLevel);
         if (clock < nextCast || isWithdrawing)
             return;
         nextCast = clock + CastInterval;
@@ -68,21 +67,5 @@ sealed partial class Fight
         energy -= row.costPenalty[Math.Min(casts++, row.costPenalty.Length - 1)];
         for (var i = 0; i < navalGun.Salvo; i++)
             shells.Enqueue((clock + BattleRules.ShellInterval * i, goal.Position));
-    }
-
-    void Burst(Vector3 position)
-    {
-        foreach (var building in buildings)
-            if (
-                building is { IsMine: false, HasFallen: false, Level: > 0, Row.atk_bld: 1 }
-                && Vector3.Distance(building.Position, position) < navalGun.Blast
-            )
-            {
-                var toCentre = building.Row.isCommandCenter ? tables.Skills[NavalGun].toCentre : 1;
-                Hurt(building, toCentre * navalGun.Damage(shellLevel, building.Row.attribute));
-            }
-        foreach (var guard in guards)
-            if (guard.To(position) < navalGun.Blast)
-                Hurt(guard, navalGun.Damage(shellLevel, guard.Row.attribute));
     }
 }

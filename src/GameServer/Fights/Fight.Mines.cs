@@ -20,9 +20,7 @@ sealed partial class Fight
             return;
         }
         mine.IsTriggered = raiders.Exists(raider =>
-            raider.IsThere
-            && !(mine.Weapon.SparesMen && raider.Row.attribute == "Man")
-            && IsNear(raider, mine.Position, BattleRules.MineReach)
+            raider.IsThere && !(mine.Row.SparesMen && raider.Row.attribute == "Man") && IsNear(raider, mine.Position, BattleRules.MineReach)
         );
         mine.Ready = clock + (mine.IsTriggered ? BattleRules.FuseSeconds : BattleRules.MineCheckInterval);
         if (mine.IsTriggered)

@@ -29,6 +29,9 @@ sealed class Fighter(UnitRow row, int level, Outfit outfit, int slot, bool isGua
     public Vector3? Corner;
     public TargetBuilding? Aim;
 
+    /// <summary>How many cells the fighter walks on once the target is in range.</summary>
+    public float Advance;
+
     /// <summary>The target; for a medic, the patient.</summary>
     public Fighter? Foe;
 

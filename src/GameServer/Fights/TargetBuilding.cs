@@ -49,5 +49,12 @@ sealed class TargetBuilding(BuildingRow row, int level, int index, Vector3 posit
     public int Magazine = outfit.Weapon.Salvo;
     public double Ready;
 
+    /// <summary>Returns the distance between the building's walls and a place.</summary>
+    public float To(Vector3 place)
+    {
+        var (x, z) = (place.X - Position.X - Row.cells.LowX + 0.5f, place.Z - Position.Z - Row.cells.LowZ + 0.5f);
+        return new Vector2(x - Math.Clamp(x, 0, Row.cells.Width), z - Math.Clamp(z, 0, Row.cells.Depth)).Length();
+    }
+
     public bool IsTarget => Row.atk_bld == 1 && Level > 0 && (!HasFallen || Loot is not null);
 }

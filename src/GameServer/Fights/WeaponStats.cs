@@ -14,16 +14,18 @@ sealed class WeaponStats(ArmedRow row)
     float toTank = row.toTank;
     float toBuilding = row.toSteel;
 
-    /// <summary>Fire does its damage several times.</summary>
-    readonly int ticks = row.weaponType == WeaponType.Flame ? 5 : 1;
-
     public readonly bool Heals = row.weaponType == WeaponType.Heal;
+
+    /// <summary>Whether everyone hit keeps burning. Here they take all of that damage at once.</summary>
+    public readonly bool Burns = row.weaponType == WeaponType.Flame;
     public readonly bool Stuns = row.weaponType == WeaponType.Stun;
 
-    /// <summary>Whether this is a mine that people don't trigger.</summary>
-    public readonly bool SparesMen = row.targetWall == 2;
     public readonly float MinRange = row.atkMinRange;
     public readonly float Blast = row.damageRange;
+
+    /// <summary>How far from its target a shot may land.</summary>
+    public readonly float Scatter = row.targetRange / 2;
+    public readonly float ToCentre = row is SkillRow skill ? skill.toCentre : 1;
     public readonly float Between = row.atkSpeed;
     public float MaxRange { get; private set; } = row.atkMaxRange;
 
@@ -35,16 +37,10 @@ sealed class WeaponStats(ArmedRow row)
 
     /// <param name="target">The target's armour.</param>
     public float Damage(int level, string? target) =>
-        ticks
+        (Burns ? BattleRules.Burns : 1)
         * strength
         * damage.At(level - 1)
-        * target switch
-        {
-            "Man" => toMan,
-            "Ac" => toCar,
-            "Tank" => toTank,
-            _ => toBuilding,
-        };
+        * BattleRules.MultiplierFor(target, toMan, toCar, toTank, toBuilding);
 
     /// <summary>Returns the values of this weapon when used by somebody with equipment.</summary>
     public WeaponStats Wearing(Func<Status, float> worn)

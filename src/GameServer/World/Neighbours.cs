@@ -184,14 +184,19 @@ public sealed class Neighbours(Game game)
     {
         var deck = raider.Tree.Army;
         var squads = Json.NewArray();
+        // Half a tank stays at home, and counts for the next squad
+        var due = 0.5;
         for (var slot = 1; slot <= raider.Squads; slot++)
         {
-            if (deck[$"n{slot}"].Int < 1)
+            due += deck[$"n{slot}"].Int * game.Tables.Raiding(player.User.CentreLevel);
+            var count = (int)due;
+            if (count < 1)
                 continue;
+            due -= count;
             var squad = Json.NewObject();
             squad["slot"] = slot;
             squad["id"] = deck[$"id{slot}"].Int;
-            squad.Sent = (int)Math.Ceiling(deck[$"n{slot}"].Int * game.Tables.Raiding(player.User.CentreLevel));
+            squad.Sent = count;
             squads.Add(squad);
         }
         return squads;

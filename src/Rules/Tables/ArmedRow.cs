@@ -11,6 +11,9 @@ public abstract class ArmedRow
 
     /// <summary>For a mine, 2 means that people can step on it safely.</summary>
     public int targetWall;
+
+    /// <summary>Whether this is a mine that only vehicles trigger, and not people.</summary>
+    public bool SparesMen => targetWall == 2;
     public float targetRange;
     public float atkSpeed;
     public float atkMaxRange;

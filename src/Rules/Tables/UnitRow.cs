@@ -27,6 +27,9 @@ public class UnitRow : ArmedRow
 
     /// <summary>The unit's pictures; "*" is replaced by the letter of the nation.</summary>
     public string art = "";
+
+    /// <summary>Whether these soldiers find hidden mines, and attack those first.</summary>
+    public bool FindsMines => art is "*-sapper" or "*-mine-roller";
     public bool showList = true;
     public TechType techType;
 

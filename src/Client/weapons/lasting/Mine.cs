@@ -18,9 +18,6 @@ public sealed class Mine : Component, IFixedStep
     const float TutorialDamage = 9999;
     const float TutorialRange = 5;
 
-    /// <summary>The value of targetWall in the row of a mine that only vehicles trigger.</summary>
-    const int OnlyVehicles = 2;
-
     public Type type;
     public Template? boomEffect;
     public Template? gasObject;
@@ -31,8 +28,6 @@ public sealed class Mine : Component, IFixedStep
     /// <summary>Whether a flare lights up the mine: until that burns out, the mine can be shot at.</summary>
     public bool isView;
 
-    /// <summary>Whether only vehicles trigger the mine, and not people.</summary>
-    bool notHuman;
     Building? bld;
     SpecBuilding.Info? spec;
     PoolManager mp = new();
@@ -47,7 +42,6 @@ public sealed class Mine : Component, IFixedStep
     {
         bld = Get<Building>();
         spec = _spec;
-        notHuman = _spec.targetWall == OnlyVehicles;
         ShowHideMine(false);
         // The mine is still being laid
         if (level < 1)
@@ -125,7 +119,7 @@ public sealed class Mine : Component, IFixedStep
     bool IsTriggered()
     {
         foreach (var collider in World.Space.InBox(Object.Position, new(BattleRules.MineReach), 1u << Layers.Unit, near))
-            if (collider.Object.Get<Health>() is { team: Health.Team.A } foe && !(notHuman && foe.attribute == Health.Attribute.Man))
+            if (collider.Object.Get<Health>() is { team: Health.Team.A } foe && !(spec!.SparesMen && foe.attribute == Health.Attribute.Man))
                 return true;
         return false;
     }
