@@ -65,7 +65,10 @@ sealed partial class Fight
                 subDir = side,
             }
         );
-        Hit(gun.Position, raiders, aim, weapon, gun.Level);
+        if (weapon.Type == WeaponType.Flame)
+            Burn(gun.Position, aim.Position, raiders, weapon);
+        else
+            Hit(raiders, aim, weapon);
     }
 
     /// <summary>
@@ -87,7 +90,7 @@ sealed partial class Fight
     {
         if (building.HasFallen)
             return;
-        building.Health -= damage * (1 - building.Absorption);
+        building.Health -= BattleRules.Absorb(damage, building.Absorption);
         if (building.Health <= 0)
             Fall(building);
         else

@@ -11,7 +11,7 @@ sealed partial class Fight
 
     static readonly Vector3 muzzle = Vector3.UnitY;
 
-    readonly WeaponStats navalGun;
+    WeaponStats navalGun = null!;
 
     /// <summary>The shells of the current salvo that haven't been fired yet.</summary>
     readonly Queue<(double Time, Vector3 Goal)> shells = [];
@@ -25,6 +25,7 @@ sealed partial class Fight
     void Anchor(Player attacker)
     {
         shellLevel = (attacker.User.CentreLevel + 1) / 2;
+        navalGun = new(tables.Skills[NavalGun], shellLevel);
         for (var slot = 0; slot < ShipTable.dockCount; slot++)
         {
             if (tables.Ship(attacker.Tree.Berths[$"slot{slot}"].Int) is not { } ship)
@@ -48,7 +49,7 @@ sealed partial class Fight
             WriteShell(ship.Number, ship.Position + muzzle, shell.Goal);
         }
         while (flying.TryPeek(out var shell) && shell.Time <= clock)
-            Burst(guards, flying.Dequeue().Goal, navalGun, shellLevel);
+            Burst(guards, flying.Dequeue().Goal, navalGun, toCentre: tables.Skills[NavalGun].toCentre);
         if (clock < nextCast || isWithdrawing)
             return;
         nextCast = clock + CastInterval;
@@ -59,7 +60,7 @@ sealed partial class Fight
         foreach (var building in buildings)
             if (
                 building is { HasGun: true, HasFallen: false, Aim.IsThere: true }
-                && (goal is null || building.Weapon.Damage(building.Level, "Man") > goal.Weapon.Damage(goal.Level, "Man"))
+                && (goal is null || building.Weapon.DamageTo(Armour.Man) > goal.Weapon.DamageTo(Armour.Man))
             )
                 goal = building;
         if (goal is null)

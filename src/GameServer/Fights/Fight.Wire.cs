@@ -37,9 +37,9 @@ sealed partial class Fight
     void Catch(TargetBuilding wire, Fighter fighter)
     {
         fighter.IsInWire = true;
-        if (fighter.Row.attribute == "Man")
+        if (fighter.Row.armour == Armour.Man)
             Wound(fighter, fighter.MaxHealth * BattleRules.WireLoss);
-        else if (fighter.Row.attribute == "Tank")
+        else if (fighter.Row.armour == Armour.Tank)
             wire.TearsAt = Math.Min(wire.TearsAt, clock + BattleRules.WireTearSeconds);
     }
 }

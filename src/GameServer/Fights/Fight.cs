@@ -51,7 +51,6 @@ sealed partial class Fight
     public Fight(GameTables tables, Player attacker, Player defender, Json squads, Random dice, long? second = null)
     {
         this.tables = tables;
-        navalGun = new(tables.Skills[SkillId.NavalGun]);
         this.dice = dice;
         league = attacker.LeagueGrade;
         medals = defender.User.Medals;
@@ -73,6 +72,9 @@ sealed partial class Fight
     /// <summary>The loot that was available, by resource.</summary>
     public int[] Stock { get; }
 
+    public IReadOnlyList<Fighter> Raiders => raiders;
+    public IReadOnlyList<TargetBuilding> Buildings => buildings;
+
     void AddBuilding(Player defender, Json record)
     {
         var row = defender.Row(record);
@@ -84,8 +86,8 @@ sealed partial class Fight
             position = new(x, 0, z);
         }
         var isArmed = record.ActionState == ActState.Idle;
-        var outfit = new Outfit(row, status => defender.EquipmentBonus(record, "eq", status));
-        buildings.Add(new(row, level, record.UniqueId, position, number, isArmed, outfit));
+        var worn = new EquipmentBonus(status => defender.EquipmentBonus(record, "eq", status));
+        buildings.Add(new(row, level, record.UniqueId, position, number, isArmed, worn));
         WriteBirth(row, level, position, number++);
         if (row.ex_type is not (exType.MIN or exType.DFO))
             ground.SetWalls(row.cells, position, true);
@@ -130,6 +132,7 @@ sealed partial class Fight
                 Act(building);
             Heal();
             SpreadGas();
+            FeedFires();
             Bombard();
             if (clock >= nextCheck)
             {

@@ -4,21 +4,21 @@ using Foothold.Rules;
 namespace Foothold.GameServer;
 
 /// <summary>One of the attackers or one of the guards.</summary>
-sealed class Fighter(UnitRow row, int level, Outfit outfit, int slot, bool isGuard, Vector3 position, double ashore)
+sealed class Fighter(UnitRow row, UnitStats stats, int slot, bool isGuard, Vector3 position, double ashore)
 {
     public readonly UnitRow Row = row;
-    public readonly int Level = Math.Clamp(level, 1, Math.Max(1, row.maxLevel));
+    public readonly UnitStats Stats = stats;
+    public readonly WeaponStats Weapon = stats.Weapon;
     public readonly int Slot = slot;
     public readonly bool IsGuard = isGuard;
-    public readonly WeaponStats Weapon = outfit.Weapon;
-    public readonly float MaxHealth = row.hp.At(Math.Max(1, level) - 1) * outfit.Health;
-    public readonly float Speed = row.moveSpeed * BattleRules.CellsPerSpeedPoint * outfit.Speed;
-    public readonly float Absorption = outfit.Absorption;
-    public readonly float Radius = BattleRules.RadiusOf(row.attribute);
+    public readonly bool Heals = stats.Weapon.Type == WeaponType.Heal;
+    public readonly bool Stuns = stats.Weapon.Type == WeaponType.Stun;
+    public readonly float MaxHealth = stats.Health;
+    public readonly float Radius = BattleRules.RadiusOf(row.armour);
 
     /// <summary>When the fighter lands on the beach.</summary>
     public readonly double AshoreAt = ashore;
-    public float Health = row.hp.At(Math.Max(1, level) - 1) * outfit.Health;
+    public float Health = stats.Health;
     public float ReportedHealth = 1;
     public Vector3 Position = position;
 
@@ -40,7 +40,7 @@ sealed class Fighter(UnitRow row, int level, Outfit outfit, int slot, bool isGua
 
     /// <summary>The fighter's number in the replay; -1 before they appear.</summary>
     public int Number = -1;
-    public int Magazine = outfit.Weapon.Salvo;
+    public int Magazine = row.shootNum;
     public double NextLook;
     public double Ready;
 

@@ -56,6 +56,7 @@ public class UnitRow : ArmedRow
         lstOrder = row["lstOrder"].Int;
         isCash = row["IsCash"].Int;
         attribute = row.TextOrNull("attribute");
+        armour = row.EnumOf("attribute", Armour.Etc);
         tech_group = row["tech_group"].Int;
         parent_id = row["parent_id"].Int;
         icon = row.TextOrNull("Icon");

@@ -53,16 +53,16 @@ sealed class UnitLook
         var name = PictureNames.Of(row.art, row.nation, FieldScene.Side);
         if (!looks.TryGetValue(name, out var look))
         {
-            look = new(world.Sprites, name, row.attribute ?? "");
+            look = new(world.Sprites, name, row.armour);
             looks.Add(name, look);
         }
         return look;
     }
 
-    UnitLook(SpriteBook sprites, string name, string attribute)
+    UnitLook(SpriteBook sprites, string name, Armour armour)
     {
         Shadow = sprites[PictureNames.ShadowOf(name)];
-        Radius = BattleRules.RadiusOf(attribute);
+        Radius = BattleRules.RadiusOf(armour);
         SmallTurrets = sprites.Has($"{name}-second-0") ? Steps("second") : [];
         if (sprites.Has($"{name}-idle-0"))
         {
@@ -84,7 +84,7 @@ sealed class UnitLook
         else
         {
             Spacing = Radius * VehicleSpacing;
-            Print = sprites[attribute == "Tank" ? "track-marks" : "wheel-marks"];
+            Print = sprites[armour == Armour.Tank ? "track-marks" : "wheel-marks"];
             Stride = 1;
             SpriteSet[] move = Steps("move");
             var kick = sprites.Has($"{name}-kick") ? sprites[$"{name}-kick"] : move[0];

@@ -115,25 +115,28 @@ public static class BattleRules
     public static readonly Vector3 FirstShip = new(-24, 0, 46);
     public static readonly Vector3 NextShip = new(0, 0, -13);
 
+    /// <summary>The fraction of damage by mines and gas that even the best protection lets through.</summary>
+    const float MinTrapDamage = 0.1f;
+
+    /// <summary>The damage that is left of a hit once the target's equipment has absorbed this fraction.</summary>
+    public static float Absorb(float damage, float absorption) => damage * (1 - absorption);
+
     /// <summary>
-    /// Chooses a weapon's damage multiplier for this armour. All buildings, whatever they are made of, share one.
+    /// The damage of a mine or of gas once it has met a protected victim. It is no stronger for those it reaches afterwards: a
+    /// protected unit shields them, too.
     /// </summary>
-    public static float MultiplierFor(string? armour, float man, float car, float tank, float building) =>
-        armour switch
-        {
-            "Man" => man,
-            "Ac" => car,
-            "Tank" => tank,
-            "Wood" or "Concrete" or "steel" => building,
-            _ => 1,
-        };
+    public static float AbsorbTrap(float damage, float absorption) =>
+        absorption > 0 ? damage * MathF.Max(1 - absorption, MinTrapDamage) : damage;
+
+    /// <summary>The damage of each dose of gas from a mine that does this much in this time.</summary>
+    public static float GasDose(float damage, float seconds) => damage * (float)GasInterval / seconds;
 
     /// <summary>How far a unit with this armour extends from its centre.</summary>
-    public static float RadiusOf(string? armour) =>
+    public static float RadiusOf(Armour armour) =>
         armour switch
         {
-            "Man" => ManRadius,
-            "Tank" => 0.95f,
+            Armour.Man => ManRadius,
+            Armour.Tank => 0.95f,
             _ => 0.72f,
         };
 

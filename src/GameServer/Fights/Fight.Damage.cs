@@ -1,0 +1,150 @@
+using System.Numerics;
+using System.Runtime.CompilerServices;
+using Foothold.Rules;
+
+namespace Foothold.GameServer;
+
+/// <summary>What shots, flames, stuns and medics do to those they reach.</summary>
+sealed partial class Fight
+{
+    /// <summary>
+    /// The fraction of a blast's area that people and vehicles can cover. In the game they keep apart, but here a squad stands in one
+    /// place, and every shell would hurt all of it.
+    /// </summary>
+    const float Crowding = 1 / 3f;
+
+    /// <summary>A fire on a fighter or a building.</summary>
+    /// <param name="Left">How often it still does damage.</param>
+    readonly record struct Blaze(Fighter? Fighter, TargetBuilding? Building, float Damage, Fighter? Shooter, double Next, int Left);
+
+    readonly List<Blaze> fires = [];
+
+    /// <summary>
+    /// Heals everyone standing where a medic has helped, for a while, including those who arrive or are hit later.
+    /// </summary>
+    void Heal()
+    {
+        for (var i = helps.Count - 1; i >= 0; i--)
+        {
+            var help = helps[i];
+            if (clock < help.Next)
+                continue;
+            foreach (var fighter in help.Side)
+                if (fighter.IsThere && fighter.To(help.Position) < help.Reach)
+                    fighter.Health = Math.Min(fighter.MaxHealth, fighter.Health + help.Amount);
+            helps[i] = help with { Next = help.Next + BattleRules.HealInterval };
+            if (helps[i].Next >= help.End)
+                helps.RemoveAt(i);
+        }
+    }
+
+    /// <summary>Stuns everyone near this place who can move or fire, on either side.</summary>
+    void Stun(Vector3 position, WeaponStats weapon)
+    {
+        var end = clock + weapon.Seconds;
+        foreach (var fighter in raiders.Concat(guards))
+            if (fighter.IsThere && fighter.To(position) < weapon.Blast + fighter.Radius)
+                fighter.StunnedUntil = end;
+        foreach (var building in buildings)
+            if (building is { HasGun: true, HasFallen: false } && building.To(position) < weapon.Blast)
+                building.Ready = Math.Max(building.Ready, end);
+    }
+
+    /// <summary>Deals a shot's damage to its target, or to everyone within the blast. Shells follow a target that moves.</summary>
+    void Hit(List<Fighter> side, Fighter aim, WeaponStats weapon, Fighter? shooter = null)
+    {
+        if (weapon.Blast > 0)
+            Burst(side, aim.Position + RandomOffset(weapon.Scatter / 2), weapon, shooter);
+        else
+            Hurt(aim, weapon.DamageTo(aim.Row.armour), shooter);
+    }
+
+    /// <summary>Hurts everyone of this side near a place and, if those are the guards, the buildings there.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    void Burst(List<Fighter> side, Vector3 position, WeaponStats weapon, Fighter? shooter = null, float toCentre = 1)
+    {
+        var hurt = 0;
+        foreach (var fighter in side)
+        {
+            var reach = weapon.Blast + fighter.Radius;
+            if (!fighter.IsThere || fighter.To(position) >= reach)
+                continue;
+            if (++hurt > Math.Max(1, Crowding * reach * reach / (fighter.Radius * fighter.Radius)))
+                break;
+            Hurt(fighter, weapon.DamageTo(fighter.Row.armour), shooter);
+        }
+        if (side != guards)
+            return;
+        foreach (var building in buildings)
+            if (building is { HasFallen: false, Level: > 0, Row.atk_bld: 1 } && building.To(position) < weapon.Blast)
+                Hurt(building, (building.Row.CountsAsCentre ? toCentre : 1) * weapon.DamageTo(building.Row.armour));
+    }
+
+    /// <summary>
+    /// Sets fire to everyone of this side who stands in the flames, and to the enemy's buildings. Flames are always as long as the
+    /// weapon's range.
+    /// </summary>
+    void Burn(Vector3 from, Vector3 to, List<Fighter> side, WeaponStats weapon, Fighter? shooter = null)
+    {
+        var flames = Vector3.Normalize(to - from) * weapon.MaxRange;
+        var next = clock + BattleRules.BurnInterval;
+        foreach (var fighter in side)
+            if (fighter.IsThere && fighter.To(NearestPoint(fighter.Position)) < weapon.Blast / 2 + fighter.Radius)
+                fires.Add(new(fighter, null, weapon.DamageTo(fighter.Row.armour), shooter, next, BattleRules.Burns));
+        if (side != guards)
+            return;
+        foreach (var building in buildings)
+            if (
+                building is { HasFallen: false, Level: > 0, Row.atk_bld: 1 }
+                && building.To(NearestPoint(building.Position)) < weapon.Blast / 2
+            )
+                fires.Add(new(null, building, weapon.DamageTo(building.Row.armour), shooter, next, BattleRules.Burns));
+
+        Vector3 NearestPoint(Vector3 place) => from + flames * Math.Clamp(Vector3.Dot(place - from, flames) / flames.LengthSquared(), 0, 1);
+    }
+
+    void FeedFires()
+    {
+        for (var i = fires.Count - 1; i >= 0; i--)
+        {
+            var fire = fires[i];
+            if (clock < fire.Next)
+                continue;
+            if (fire.Fighter is { } victim)
+                Hurt(victim, fire.Damage, fire.Shooter);
+            else
+                Hurt(fire.Building!, fire.Damage);
+            if (fire.Left > 1)
+                fires[i] = fire with { Next = fire.Next + BattleRules.BurnInterval, Left = fire.Left - 1 };
+            else
+                fires.RemoveAt(i);
+        }
+    }
+
+    void Hurt(Fighter fighter, float damage, Fighter? shooter = null)
+    {
+        if (!fighter.Lives)
+            return;
+        // Guards who are shot at while idle shoot back
+        if (fighter is { IsGuard: true, Heals: false, Foe: null })
+            fighter.Foe = shooter;
+        Wound(fighter, BattleRules.Absorb(damage, fighter.Stats.Absorption));
+    }
+
+    /// <summary>Takes health from a fighter, whatever they wear.</summary>
+    void Wound(Fighter fighter, float loss)
+    {
+        fighter.Health -= loss;
+        if (fighter.Health <= 0)
+            Write(fighter, UnitDeed.Dead, default, fighter.Position);
+        else if (IsWorthReporting(fighter.Health / fighter.MaxHealth, ref fighter.ReportedHealth))
+            Write(
+                new()
+                {
+                    recordType = RecordType.HP_UNIT,
+                    recordId = fighter.Number,
+                    health = fighter.ReportedHealth,
+                }
+            );
+    }
+}
