@@ -7,6 +7,7 @@ namespace Foothold.GameServer;
 /// <summary>The combatants: the guards at their posts, and the raiders in their boats.</summary>
 sealed partial class Fight
 {
+    const int Lanes = 3;
     const double BoatInterval = 1.5;
     const float BeachX = -12.5f;
 
@@ -44,7 +45,12 @@ sealed partial class Fight
             var position = new Vector3(BeachX, 0, Math.Clamp(middle + (turn % 2 == 0 ? 2 : -2) * turn, 4, 48));
             boats.Enqueue((time, position));
             for (var i = 0; i < squad.Sent; i++)
-                raiders.Add(new(row, stats, squad["slot"].Int, false, position, time + Boat + BattleRules.JumpSeconds * i));
+            {
+                var width = 2 * BattleRules.SpacingOf(row.armour);
+                var lane = width * (i % Lanes - Lanes / 2);
+                var wait = Math.Max(BattleRules.JumpSeconds * i, i / Lanes * width / stats.Speed);
+                raiders.Add(new(row, stats, squad["slot"].Int, false, position + lane * Vector3.UnitZ, time + Boat + wait) { Lane = lane });
+            }
             turn++;
         }
     }

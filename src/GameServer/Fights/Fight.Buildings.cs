@@ -65,10 +65,7 @@ sealed partial class Fight
                 subDir = side,
             }
         );
-        if (weapon.Type == WeaponType.Flame)
-            Burn(gun.Position, aim.Position, raiders, weapon);
-        else
-            Hit(raiders, aim, weapon);
+        Shoot(weapon, gun.Position, aim.Position, raiders, aim);
     }
 
     /// <summary>

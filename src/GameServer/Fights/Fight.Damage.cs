@@ -7,17 +7,14 @@ namespace Foothold.GameServer;
 /// <summary>What shots, flames, stuns and medics do to those they reach.</summary>
 sealed partial class Fight
 {
-    /// <summary>
-    /// The fraction of a blast's area that people and vehicles can cover. In the game they keep apart, but here a squad stands in one
-    /// place, and every shell would hurt all of it.
-    /// </summary>
-    const float Crowding = 1 / 3f;
-
     /// <summary>A fire on a fighter or a building.</summary>
     /// <param name="Left">How often it still does damage.</param>
     readonly record struct Blaze(Fighter? Fighter, TargetBuilding? Building, float Damage, Fighter? Shooter, double Next, int Left);
 
+    readonly record struct Shell(List<Fighter> Side, Vector3 Goal, WeaponStats Weapon, double Lands);
+
     readonly List<Blaze> fires = [];
+    readonly List<Shell> shells = [];
 
     /// <summary>
     /// Heals everyone standing where a medic has helped, for a while, including those who arrive or are hit later.
@@ -47,37 +44,53 @@ sealed partial class Fight
                 fighter.StunnedUntil = end;
         foreach (var building in buildings)
             if (building is { HasGun: true, HasFallen: false } && building.To(position) < weapon.Blast)
+            {
                 building.Ready = Math.Max(building.Ready, end);
+                building.Aim = null;
+            }
     }
 
-    /// <summary>Deals a shot's damage to its target, or to everyone within the blast. Shells follow a target that moves.</summary>
-    void Hit(List<Fighter> side, Fighter aim, WeaponStats weapon, Fighter? shooter = null)
+    /// <summary>Fires one shot at a fighter or a building. Shells follow a target that moves, but rockets don't.</summary>
+    /// <param name="side">Those who can be hurt.</param>
+    /// <param name="shooter">The fighter who fires; null for a building.</param>
+    void Shoot(
+        WeaponStats weapon,
+        Vector3 from,
+        Vector3 at,
+        List<Fighter> side,
+        Fighter? fighter,
+        TargetBuilding? building = null,
+        Fighter? shooter = null
+    )
     {
-        if (weapon.Blast > 0)
-            Burst(side, aim.Position + RandomOffset(weapon.Scatter / 2), weapon, shooter);
+        if (weapon.Type == WeaponType.Flame)
+            Burn(from, at, side, weapon, shooter);
+        else if (weapon.Scatter > 0)
+            Launch(side, at + RandomOffset(weapon.Scatter / 2), Vector3.Distance(from, at), BattleRules.RocketSpeed, weapon);
+        else if (weapon.Blast > 0)
+            Burst(side, at, weapon, shooter);
+        else if (fighter is not null)
+            Hurt(fighter, weapon.DamageTo(fighter.Row.armour), shooter);
         else
-            Hurt(aim, weapon.DamageTo(aim.Row.armour), shooter);
+            Hurt(building!, weapon.DamageTo(building!.Row.armour));
     }
 
     /// <summary>Hurts everyone of this side near a place and, if those are the guards, the buildings there.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    void Burst(List<Fighter> side, Vector3 position, WeaponStats weapon, Fighter? shooter = null, float toCentre = 1)
+    void Burst(List<Fighter> side, Vector3 position, WeaponStats weapon, Fighter? shooter = null)
     {
-        var hurt = 0;
         foreach (var fighter in side)
         {
             var reach = weapon.Blast + fighter.Radius;
             if (!fighter.IsThere || fighter.To(position) >= reach)
                 continue;
-            if (++hurt > Math.Max(1, Crowding * reach * reach / (fighter.Radius * fighter.Radius)))
-                break;
             Hurt(fighter, weapon.DamageTo(fighter.Row.armour), shooter);
         }
         if (side != guards)
             return;
         foreach (var building in buildings)
-            if (building is { HasFallen: false, Level: > 0, Row.atk_bld: 1 } && building.To(position) < weapon.Blast)
-                Hurt(building, (building.Row.CountsAsCentre ? toCentre : 1) * weapon.DamageTo(building.Row.armour));
+            if (building.CanBeHurt && building.To(position) < weapon.Blast)
+                Hurt(building, (building.Row.CountsAsCentre ? weapon.ToCentre : 1) * weapon.DamageTo(building.Row.armour));
     }
 
     /// <summary>
@@ -101,6 +114,21 @@ sealed partial class Fight
                 fires.Add(new(null, building, weapon.DamageTo(building.Row.armour), shooter, next, BattleRules.Burns));
 
         Vector3 NearestPoint(Vector3 place) => from + flames * Math.Clamp(Vector3.Dot(place - from, flames) / flames.LengthSquared(), 0, 1);
+    }
+
+    void Launch(List<Fighter> side, Vector3 goal, float far, float speed, WeaponStats weapon) =>
+        shells.Add(new(side, goal, weapon, clock + BattleRules.FlightSeconds(far, speed)));
+
+    void LandShells()
+    {
+        for (var i = shells.Count - 1; i >= 0; i--)
+        {
+            var shell = shells[i];
+            if (clock < shell.Lands)
+                continue;
+            shells.RemoveAt(i);
+            Burst(shell.Side, shell.Goal, shell.Weapon);
+        }
     }
 
     void FeedFires()

@@ -10,15 +10,6 @@ sealed partial class Fight
     const double ShortestLook = 0.2;
     const double LongestLook = 0.5;
 
-    /// <summary>How many cells closer than necessary a unit may come to its target, as in the game, where others need room.</summary>
-    const float Advance = 2;
-
-    /// <summary>How close a raider has to be to pick up loot.</summary>
-    const float PickUpDistance = 1;
-
-    /// <summary>Where the boats wait for those going home.</summary>
-    const float BoatLine = -14;
-
     void Act(Fighter fighter)
     {
         if (!fighter.Lives || clock < fighter.AshoreAt)
@@ -39,16 +30,20 @@ sealed partial class Fight
             ChooseTarget(fighter);
         if (fighter.Foe is null && fighter.Aim is null)
         {
-            Stand(fighter);
+            if (fighter.IsGuard && fighter.To(fighter.Post) > BattleRules.PostRadius)
+                Go(fighter, fighter.Post, fighter.Post);
+            else
+                Stand(fighter);
             return;
         }
         var goal = fighter.Foe is { } foe
             ? foe.Position + (fighter.Heals ? fighter.Offset : default)
             : fighter.Aim!.Position + fighter.Offset;
-        var reach = fighter.Foe is null && fighter.Aim!.HasFallen ? PickUpDistance : ReachOf(fighter);
-        if (fighter.To(goal) <= reach)
+        if (fighter.Foe is null && fighter.Aim!.HasFallen ? fighter.To(goal) <= PickUpDistance : CanFireFrom(fighter, goal))
         {
             Stand(fighter);
+            if (clock < fighter.SettledAt)
+                MakeRoom(fighter);
             if (clock >= fighter.Ready)
                 Fire(fighter, goal);
         }
@@ -60,12 +55,6 @@ sealed partial class Fight
     List<Fighter> FriendsOf(Fighter fighter) => fighter.IsGuard ? guards : raiders;
 
     List<Fighter> FoesOf(Fighter fighter) => fighter.IsGuard ? raiders : guards;
-
-    /// <summary>How close the fighter comes to the target before firing.</summary>
-    static float ReachOf(Fighter fighter) =>
-        fighter.IsInWire ? fighter.Weapon.MaxRange * BattleRules.ClosestPart
-        : fighter.Corner is null ? fighter.Weapon.MaxRange
-        : fighter.Weapon.MaxRange - fighter.Advance;
 
     /// <summary>
     /// Chooses the fighter's next target. People nearby take priority over any building, and buildings within range over loot.
@@ -104,7 +93,7 @@ sealed partial class Fight
         if (((object?)fighter.Foe ?? fighter.Aim) == before)
             return;
         fighter.Corner = null;
-        fighter.Advance = Advance * dice.NextSingle();
+        fighter.Stands = false;
     }
 
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
@@ -124,8 +113,13 @@ sealed partial class Fight
         return best;
     }
 
-    TargetBuilding? MineNear(Fighter fighter) =>
-        busy.Find(one => one is { IsMine: true, HasFallen: false, Level: > 0 } && fighter.To(one.Position) < fighter.Weapon.MaxRange);
+    TargetBuilding? MineNear(Fighter fighter)
+    {
+        foreach (var building in busy)
+            if (building is { IsMine: true, HasFallen: false, Level: > 0 } && fighter.To(building.Position) < fighter.Weapon.MaxRange)
+                return building;
+        return null;
+    }
 
     TargetBuilding? Nearest(Fighter fighter, bool inReach)
     {
@@ -175,47 +169,6 @@ sealed partial class Fight
         static bool IsFollowed(Fighter fighter) => fighter.Medic is { IsThere: true } other && other.Foe == fighter;
     }
 
-    /// <param name="goal">The target.</param>
-    /// <param name="to">The destination.</param>
-    void Go(Fighter fighter, Vector3 goal, Vector3 to)
-    {
-        if (fighter.Corner is null)
-        {
-            var corner = ground.Next(fighter.Position, to);
-            var aside = RandomOffset(0.4f);
-            fighter.Corner = ground.IsFree(corner + aside) ? corner + aside : corner;
-            Write(fighter, UnitDeed.Moving, goal, fighter.Corner.Value);
-        }
-        var direction = fighter.Corner.Value - fighter.Position;
-        var step = fighter.Stats.Speed * (float)Step * (fighter.IsInWire ? BattleRules.WireSpeed : 1);
-        if (direction.Length() > step)
-            fighter.Position += direction / direction.Length() * step;
-        else
-        {
-            fighter.Position = fighter.Corner.Value;
-            fighter.Corner = null;
-        }
-    }
-
-    void Stand(Fighter fighter)
-    {
-        if (fighter.Corner is null)
-            return;
-        fighter.Corner = null;
-        Write(fighter, UnitDeed.Idle, default, fighter.Position);
-    }
-
-    void Withdraw(Fighter fighter)
-    {
-        if (fighter.Position.X > BoatLine + PickUpDistance)
-            Go(fighter, fighter.Position with { X = BoatLine }, fighter.Position with { X = BoatLine });
-        else
-        {
-            fighter.IsGone = true;
-            Write(new() { recordType = RecordType.BANISH_UNIT, recordId = fighter.Number });
-        }
-    }
-
     void Fire(Fighter fighter, Vector3 at)
     {
         var weapon = fighter.Weapon;
@@ -232,13 +185,9 @@ sealed partial class Fight
             helps.Add(new(FriendsOf(fighter), fighter.Foe!.Position, weapon.Blast, weapon.Damage, clock, clock + BattleRules.HealSeconds));
         else if (fighter.Stuns)
             Stun(fighter.Foe?.Position ?? fighter.Aim!.Position, weapon);
-        else if (weapon.Type == WeaponType.Flame)
-            Burn(fighter.Position, fighter.Foe?.Position ?? fighter.Aim!.Position, FoesOf(fighter), weapon, fighter);
         else if (fighter.Foe is { } foe)
-            Hit(FoesOf(fighter), foe, weapon, fighter);
-        else if (weapon.Blast > 0 && !fighter.Aim!.IsMine)
-            Burst(guards, fighter.Aim.Position, weapon, fighter);
+            Shoot(weapon, fighter.Position, foe.Position, FoesOf(fighter), foe, null, fighter);
         else
-            Hurt(fighter.Aim!, weapon.DamageTo(fighter.Aim!.Row.armour));
+            Shoot(weapon, fighter.Position, fighter.Aim!.Position, guards, null, fighter.Aim, fighter);
     }
 }

@@ -14,8 +14,7 @@ sealed partial class Fight
     WeaponStats navalGun = null!;
 
     /// <summary>The shells of the current salvo that haven't been fired yet.</summary>
-    readonly Queue<(double Time, Vector3 Goal)> shells = [];
-    readonly Queue<(double Time, Vector3 Goal)> flying = [];
+    readonly Queue<(double Time, Vector3 Goal)> salvo = [];
     (int Number, Vector3 Position)? gunboat;
     int energy;
     int casts;
@@ -42,14 +41,12 @@ sealed partial class Fight
     {
         if (gunboat is not { } ship)
             return;
-        while (shells.TryPeek(out var shell) && shell.Time <= clock)
+        while (salvo.TryPeek(out var shell) && shell.Time <= clock)
         {
-            var far = Vector3.Distance(ship.Position, shells.Dequeue().Goal);
-            flying.Enqueue((clock + BattleRules.ShellFlightSeconds(far), shell.Goal));
+            var far = Vector3.Distance(ship.Position, salvo.Dequeue().Goal);
+            Launch(guards, shell.Goal, far, BattleRules.ShellSpeed, navalGun);
             WriteShell(ship.Number, ship.Position + muzzle, shell.Goal);
         }
-        while (flying.TryPeek(out var shell) && shell.Time <= clock)
-            Burst(guards, flying.Dequeue().Goal, navalGun, toCentre: tables.Skills[NavalGun].toCentre);
         if (clock < nextCast || isWithdrawing)
             return;
         nextCast = clock + CastInterval;
@@ -67,6 +64,6 @@ sealed partial class Fight
             return;
         energy -= row.costPenalty[Math.Min(casts++, row.costPenalty.Length - 1)];
         for (var i = 0; i < navalGun.Salvo; i++)
-            shells.Enqueue((clock + BattleRules.ShellInterval * i, goal.Position));
+            salvo.Enqueue((clock + BattleRules.ShellInterval * i, goal.Position));
     }
 }

@@ -19,14 +19,22 @@ sealed partial class Fight
             Explode(mine);
             return;
         }
-        mine.IsTriggered = raiders.Exists(raider =>
-            raider.IsThere
-            && !(mine.Row.SparesMen && raider.Row.armour == Armour.Man)
-            && IsNear(raider, mine.Position, BattleRules.MineReach)
-        );
+        mine.IsTriggered = IsRaiderNear(mine);
         mine.Ready = clock + (mine.IsTriggered ? BattleRules.FuseSeconds : BattleRules.MineCheckInterval);
         if (mine.IsTriggered)
             WriteMine(mine);
+    }
+
+    bool IsRaiderNear(TargetBuilding mine)
+    {
+        foreach (var raider in raiders)
+            if (
+                raider.IsThere
+                && !(mine.Row.SparesMen && raider.Row.armour == Armour.Man)
+                && IsNear(raider, mine.Position, BattleRules.MineReach)
+            )
+                return true;
+        return false;
     }
 
     void Explode(TargetBuilding mine)

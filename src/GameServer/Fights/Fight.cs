@@ -115,7 +115,7 @@ sealed partial class Fight
     public void Play(double seconds = BattleRules.MaxSeconds)
     {
         var nextCheck = Boat + 3 * ProgressSeconds;
-        var lastHealth = HealthOf(buildings);
+        var lastHealth = HealthLeft();
         var end = 0.0;
         var fullHealth = lastHealth;
         while (clock < seconds && (end == 0 || clock < end))
@@ -133,10 +133,11 @@ sealed partial class Fight
             Heal();
             SpreadGas();
             FeedFires();
+            LandShells();
             Bombard();
             if (clock >= nextCheck)
             {
-                var health = HealthOf(buildings);
+                var health = HealthLeft();
                 isWithdrawing |= lastHealth - health < MinProgress * fullHealth;
                 nextCheck = clock + ProgressSeconds;
                 lastHealth = health;
@@ -148,8 +149,9 @@ sealed partial class Fight
     }
 
     /// <summary>The health of everything that raiders attack. Mines that explode and torn wire are no progress.</summary>
-    static double HealthOf(List<TargetBuilding> buildings) =>
-        buildings.Sum(building => building.Row.atk_bld == 1 ? Math.Max(0, building.Health) : 0);
+    double HealthLeft() =>
+        buildings.Sum(building => building.Row.atk_bld == 1 ? Math.Max(0, building.Health) : 0)
+        + guards.Sum(guard => Math.Max(0, guard.Health));
 
     /// <summary>The report, in the format of the client's own.</summary>
     public Fields Report()

@@ -16,21 +16,32 @@ sealed class Fighter(UnitRow row, UnitStats stats, int slot, bool isGuard, Vecto
     public readonly float MaxHealth = stats.Health;
     public readonly float Radius = BattleRules.RadiusOf(row.armour);
 
+    public readonly float Spacing = BattleRules.SpacingOf(row.armour);
+
     /// <summary>When the fighter lands on the beach.</summary>
     public readonly double AshoreAt = ashore;
     public float Health = stats.Health;
     public float ReportedHealth = 1;
     public Vector3 Position = position;
 
+    /// <summary>Where a guard returns to when there is nobody to fight.</summary>
+    public readonly Vector3 Post = position;
+
     /// <summary>The fighter's own offset, so that no two stand in the same place.</summary>
     public Vector3 Offset;
 
+    /// <summary>How far beside the middle of the squad's path the fighter walks.</summary>
+    public float Lane;
+
     /// <summary>The next corner on the fighter's path; null while they stand still.</summary>
     public Vector3? Corner;
-    public TargetBuilding? Aim;
 
-    /// <summary>How many cells the fighter walks on once the target is in range.</summary>
-    public float Advance;
+    /// <summary>Whether the fighter has stopped, perhaps to fire.</summary>
+    public bool Stands = true;
+
+    /// <summary>Until then others still push the fighter aside.</summary>
+    public double SettledAt;
+    public TargetBuilding? Aim;
 
     /// <summary>The target; for a medic, the patient.</summary>
     public Fighter? Foe;

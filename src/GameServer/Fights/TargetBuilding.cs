@@ -59,5 +59,7 @@ sealed class TargetBuilding(BuildingRow row, int level, int index, Vector3 posit
         return new Vector2(x - Math.Clamp(x, 0, Row.cells.Width), z - Math.Clamp(z, 0, Row.cells.Depth)).Length();
     }
 
+    public bool CanBeHurt => !HasFallen && Level > 0 && !IsWire;
+
     public bool IsTarget => Row.atk_bld == 1 && Level > 0 && (!HasFallen || Loot is not null);
 }

@@ -79,6 +79,12 @@ public static class BattleRules
     public const float AttackerRange = 2;
     public const float GuardRange = 3;
 
+    /// <summary>Guards without a target return to their post if they are farther away from it.</summary>
+    public const float PostRadius = 1.5f;
+
+    /// <summary>For this long after stopping, a unit can still be pushed aside.</summary>
+    public const double SettleSeconds = 1.2;
+
     /// <summary>How far from a building's centre its attackers aim, as a fraction of its size.</summary>
     public const float AimSpread = 0.25f;
 
@@ -105,7 +111,10 @@ public static class BattleRules
     /// <summary>The speed of a ship's shell at the muzzle.</summary>
     public const float ShellSpeed = 24;
 
-    /// <summary>The acceleration of a ship's shell, per second.</summary>
+    /// <summary>The speed of a rocket when it is fired.</summary>
+    public const float RocketSpeed = 14;
+
+    /// <summary>The acceleration of shells and rockets, per second.</summary>
     public const float ShellAcceleration = 10;
 
     /// <summary>The time between two shells of a salvo.</summary>
@@ -140,7 +149,11 @@ public static class BattleRules
             _ => 0.72f,
         };
 
-    /// <summary>How long a shell takes to cover a distance.</summary>
-    public static double ShellFlightSeconds(float distance) =>
-        (MathF.Sqrt(ShellSpeed * ShellSpeed + 2 * ShellAcceleration * distance) - ShellSpeed) / ShellAcceleration;
+    /// <summary>How far from its centre a unit with this armour keeps others away.</summary>
+    public static float SpacingOf(Armour armour) => RadiusOf(armour) * (armour == Armour.Man ? 1.15f : 1.3f);
+
+    /// <summary>How long a shell or a rocket takes to cover a distance.</summary>
+    /// <param name="speed">Its speed at the muzzle.</param>
+    public static double FlightSeconds(float distance, float speed) =>
+        (MathF.Sqrt(speed * speed + 2 * ShellAcceleration * distance) - speed) / ShellAcceleration;
 }

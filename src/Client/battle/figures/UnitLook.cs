@@ -6,8 +6,6 @@ namespace Foothold.Client;
 sealed class UnitLook
 {
     // The distance that others keep from vehicles and from people, as a multiple of that radius
-    const float VehicleSpacing = 1.3f;
-    const float ManSpacing = 1.15f;
 
     /// <summary>The distance from one footprint to the next.</summary>
     const float StepLength = 0.7f;
@@ -68,7 +66,7 @@ sealed class UnitLook
         {
             Print = sprites["footprints"];
             Stride = StepLength;
-            Spacing = Radius * ManSpacing;
+            Spacing = BattleRules.SpacingOf(armour);
             SpriteSet[] rest = [sprites[$"{name}-idle-0"]];
             SpriteSet[] walk = Steps("walk");
             SpriteSet[] fire = Steps("fire");
@@ -83,7 +81,7 @@ sealed class UnitLook
         }
         else
         {
-            Spacing = Radius * VehicleSpacing;
+            Spacing = BattleRules.SpacingOf(armour);
             Print = sprites[armour == Armour.Tank ? "track-marks" : "wheel-marks"];
             Stride = 1;
             SpriteSet[] move = Steps("move");
