@@ -1,3 +1,4 @@
+using Foothold.GameServer;
 using Foothold.Rules;
 using Xunit;
 
@@ -107,7 +108,7 @@ public sealed class SeasonTests : IDisposable
         var leagues = server.Host.Game.Tables.Leagues;
         Return(rest.AddDays(-1));
         Earn(player, leagues[10].ent_md);
-        server.Change(player, home => home.Tree["_raid"] = rest.AddHours(-5).ToUnixTimeSeconds());
+        server.Change(player, home => home.Tree.NextRaid = rest.AddHours(-5).ToUnixTimeSeconds());
         Return(rest.AddMinutes(5));
         Assert.Single(player.Tree["log_recent_defence"]);
         Assert.Equal(LeagueTable.OfMedals(leagues, player.User.Medals), player.Tree.Season.PreviousLeague);
