@@ -7,6 +7,7 @@ namespace Foothold.GameServer;
 /// <summary>The combatants: the guards at their posts, and the raiders in their boats.</summary>
 sealed partial class Fight
 {
+    /// <summary>How many soldiers of a squad walk side by side.</summary>
     const int Lanes = 3;
     const double BoatInterval = 1.5;
     const float BeachX = -12.5f;
@@ -44,19 +45,34 @@ sealed partial class Fight
             var time = 1 + BoatInterval * turn;
             var position = new Vector3(BeachX, 0, Math.Clamp(middle + (turn % 2 == 0 ? 2 : -2) * turn, 4, 48));
             boats.Enqueue((time, position));
-            for (var i = 0; i < squad.Sent; i++)
-            {
-                var width = 2 * BattleRules.SpacingOf(row.armour);
-                var lane = width * (i % Lanes - Lanes / 2);
-                var wait = Math.Max(BattleRules.JumpSeconds * i, i / Lanes * width / stats.Speed);
-                raiders.Add(new(row, stats, squad["slot"].Int, false, position + lane * Vector3.UnitZ, time + Boat + wait) { Lane = lane });
-            }
+            AddRaiders(row, stats, squad, position, time + Boat);
             turn++;
         }
     }
 
+    /// <summary>Lets a squad jump ashore. They march in several lanes, as close together as their size allows.</summary>
+    void AddRaiders(UnitRow row, UnitStats stats, Json squad, Vector3 position, double time)
+    {
+        var width = 2 * BattleRules.SpacingOf(row.armour);
+        for (var i = 0; i < squad.Sent; i++)
+        {
+            var lane = width * (i % Lanes - Lanes / 2);
+            var wait = Math.Max(BattleRules.JumpSeconds * i, i / Lanes * width / stats.Speed);
+            raiders.Add(new(row, stats, squad["slot"].Int, false, position + lane * Vector3.UnitZ, time + wait) { Lane = lane });
+        }
+    }
+
     static EquipmentBonus EquipmentOf(Player player, UnitRow row) =>
-        player.Tech(row.id) is { } tech ? new(status => player.EquipmentBonus(tech, "equip_idx", status)) : EquipmentBonus.None;
+        player.Tech(row.id) is { } tech ? EquipmentOf(player, tech, "equip_idx") : EquipmentBonus.None;
+
+    /// <summary>What the equipment of a building or a kind of unit adds. Most have none.</summary>
+    static EquipmentBonus EquipmentOf(Player player, Json wearer, string slots)
+    {
+        for (var slot = 0; slot < EquipmentRules.Slots; slot++)
+            if (wearer[$"{slots}{slot}"].Int > 0)
+                return new(status => player.EquipmentBonus(wearer, slots, status));
+        return EquipmentBonus.None;
+    }
 
     /// <summary>How dangerous the guns are for raiders who land at this place on the beach.</summary>
     float DangerAt(float z)

@@ -65,7 +65,7 @@ sealed partial class Fight
                 subDir = side,
             }
         );
-        Shoot(weapon, gun.Position, aim.Position, raiders, aim);
+        Shoot(weapon, gun.Position, raiders, aim);
     }
 
     /// <summary>

@@ -11,6 +11,8 @@ sealed partial class Fight
     /// <param name="Left">How often it still does damage.</param>
     readonly record struct Blaze(Fighter? Fighter, TargetBuilding? Building, float Damage, Fighter? Shooter, double Next, int Left);
 
+    /// <summary>A shell or a rocket in the air.</summary>
+    /// <param name="Side">Those whom it can hurt.</param>
     readonly record struct Shell(List<Fighter> Side, Vector3 Goal, WeaponStats Weapon, double Lands);
 
     readonly List<Blaze> fires = [];
@@ -56,13 +58,13 @@ sealed partial class Fight
     void Shoot(
         WeaponStats weapon,
         Vector3 from,
-        Vector3 at,
         List<Fighter> side,
         Fighter? fighter,
         TargetBuilding? building = null,
         Fighter? shooter = null
     )
     {
+        var at = fighter?.Position ?? building!.Position;
         if (weapon.Type == WeaponType.Flame)
             Burn(from, at, side, weapon, shooter);
         else if (weapon.Scatter > 0)
@@ -80,12 +82,8 @@ sealed partial class Fight
     void Burst(List<Fighter> side, Vector3 position, WeaponStats weapon, Fighter? shooter = null)
     {
         foreach (var fighter in side)
-        {
-            var reach = weapon.Blast + fighter.Radius;
-            if (!fighter.IsThere || fighter.To(position) >= reach)
-                continue;
-            Hurt(fighter, weapon.DamageTo(fighter.Row.armour), shooter);
-        }
+            if (fighter.IsThere && fighter.To(position) < weapon.Blast + fighter.Radius)
+                Hurt(fighter, weapon.DamageTo(fighter.Row.armour), shooter);
         if (side != guards)
             return;
         foreach (var building in buildings)
@@ -107,15 +105,14 @@ sealed partial class Fight
         if (side != guards)
             return;
         foreach (var building in buildings)
-            if (
-                building is { HasFallen: false, Level: > 0, Row.atk_bld: 1 }
-                && building.To(NearestPoint(building.Position)) < weapon.Blast / 2
-            )
+            if (building.CanBeHurt && building.To(NearestPoint(building.Position)) < weapon.Blast / 2)
                 fires.Add(new(null, building, weapon.DamageTo(building.Row.armour), shooter, next, BattleRules.Burns));
 
         Vector3 NearestPoint(Vector3 place) => from + flames * Math.Clamp(Vector3.Dot(place - from, flames) / flames.LengthSquared(), 0, 1);
     }
 
+    /// <param name="far">The distance to the goal.</param>
+    /// <param name="speed">The speed at the muzzle.</param>
     void Launch(List<Fighter> side, Vector3 goal, float far, float speed, WeaponStats weapon) =>
         shells.Add(new(side, goal, weapon, clock + BattleRules.FlightSeconds(far, speed)));
 

@@ -78,7 +78,7 @@ sealed partial class Fight
             if (fighter.Foe != before)
                 fighter.Offset = RandomOffset(BattleRules.FollowDistance * weapon.MaxRange);
         }
-        else if (!fighter.IsGuard && fighter.Row.FindsMines && MineNear(fighter) is { } mine)
+        else if (!fighter.IsGuard && fighter.Row.findsMines && MineNear(fighter) is { } mine)
         {
             fighter.Foe = null;
             fighter.Aim = mine;
@@ -130,6 +130,9 @@ sealed partial class Fight
             // Stunning only helps against guns
             if (!building.IsTarget || inReach && building.HasFallen || fighter.Stuns && !building.HasGun)
                 continue;
+            // Nor does it need more than one attacker
+            if (fighter.Stuns && !inReach && IsUnderAttack(building))
+                continue;
             var far = fighter.To(building.Position);
             if (far >= max || far < fighter.Weapon.MinRange)
                 continue;
@@ -137,6 +140,14 @@ sealed partial class Fight
             max = far;
         }
         return best;
+    }
+
+    bool IsUnderAttack(TargetBuilding building)
+    {
+        foreach (var raider in raiders)
+            if (raider is { IsThere: true, Foe: null } && raider.Aim == building)
+                return true;
+        return false;
     }
 
     /// <summary>
@@ -185,9 +196,7 @@ sealed partial class Fight
             helps.Add(new(FriendsOf(fighter), fighter.Foe!.Position, weapon.Blast, weapon.Damage, clock, clock + BattleRules.HealSeconds));
         else if (fighter.Stuns)
             Stun(fighter.Foe?.Position ?? fighter.Aim!.Position, weapon);
-        else if (fighter.Foe is { } foe)
-            Shoot(weapon, fighter.Position, foe.Position, FoesOf(fighter), foe, null, fighter);
         else
-            Shoot(weapon, fighter.Position, fighter.Aim!.Position, guards, null, fighter.Aim, fighter);
+            Shoot(weapon, fighter.Position, FoesOf(fighter), fighter.Foe, fighter.Aim, fighter);
     }
 }

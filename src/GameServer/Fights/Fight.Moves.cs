@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using Foothold.Rules;
 
 namespace Foothold.GameServer;
@@ -38,6 +39,7 @@ sealed partial class Fight
             );
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     bool HasRoom(Fighter fighter, Vector3 goal, float left)
     {
         var isFollowed = false;
@@ -58,6 +60,7 @@ sealed partial class Fight
     }
 
     /// <summary>Pushes a fighter who has just stopped away from those who are too close.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     void MakeRoom(Fighter fighter)
     {
         var push = Vector3.Zero;

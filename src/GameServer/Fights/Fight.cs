@@ -86,7 +86,7 @@ sealed partial class Fight
             position = new(x, 0, z);
         }
         var isArmed = record.ActionState == ActState.Idle;
-        var worn = new EquipmentBonus(status => defender.EquipmentBonus(record, "eq", status));
+        var worn = EquipmentOf(defender, record, "eq");
         buildings.Add(new(row, level, record.UniqueId, position, number, isArmed, worn));
         WriteBirth(row, level, position, number++);
         if (row.ex_type is not (exType.MIN or exType.DFO))
