@@ -70,6 +70,7 @@ public class BuildingRow : ArmedRow
             resType = row["ResType"].Int;
         name = row.TextOrNull("name");
         attribute = row.TextOrNull("attribute");
+        armour = row.EnumOf("attribute", Armour.Etc);
         type = row["type"].Int;
         Icon = row["Icon"].Text;
         desc = row.TextOrNull("desc");
@@ -124,6 +125,9 @@ public class BuildingRow : ArmedRow
         else if (attackable)
             ReadWeapon(row, levelLimit);
     }
+
+    /// <summary>Whether skills with an extra factor against command centres do more damage to it.</summary>
+    public bool CountsAsCentre => isCommandCenter || is_obj == 1;
 
     /// <summary>The building whose level limits this one's.</summary>
     public exType LimitingBuilding => LimitOf(ex_type);

@@ -56,7 +56,7 @@ public sealed partial class UnitBattle
     {
         spec = SpecUnit.GetSpecWithId(_specid);
         specId = _specid;
-        ReadRow(null);
+        Equip(new(spec, level));
         MakeMuzzle();
         weapon.Enabled = true;
         weapon.Init(Weapon.ConvertSpecUnitToWeapon(spec, null, level));

@@ -64,6 +64,6 @@ public sealed partial class Weapon
         public float atkDelay;
 
         /// <summary>Returns the damage multiplier against a kind of target.</summary>
-        public float Against(Health.Attribute target) => Health.MultiplierFor(target, toMan, toAC, toTank, toSteel);
+        public float Against(Health.Attribute target) => new DamageFactors(toMan, toAC, toTank, toSteel).Against((Armour)target);
     }
 }
