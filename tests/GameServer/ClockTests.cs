@@ -1,3 +1,4 @@
+using Foothold.GameServer;
 using Foothold.Rules;
 using Xunit;
 using static Foothold.Rules.BuildingId;
@@ -101,7 +102,7 @@ public sealed class ClockTests : IDisposable
         Assert.Equal(0, player.Do("/Gift/GiftList_v2"));
         Assert.All(player.Last.Letters, letter => Assert.InRange(letter["expire_remain_sec"].Int, 0, 7 * 86400));
         Return(today.AddMonths(1));
-        Assert.Single(server.Saved(player)["_mail"], letter => letter["title"].Text == "mail_season_reward");
+        Assert.Single(server.Saved(player).Mail, letter => letter["title"].Text == "mail_season_reward");
     }
 
     [Fact]
@@ -167,6 +168,6 @@ public sealed class ClockTests : IDisposable
         Return(today.AddMonths(2));
         Assert.Equal(2, Prizes());
 
-        int Prizes() => server.Saved(player)["_mail"].Count(letter => letter["title"].Text == "mail_season_reward");
+        int Prizes() => server.Saved(player).Mail.Count(letter => letter["title"].Text == "mail_season_reward");
     }
 }

@@ -9,18 +9,16 @@ public sealed partial class Player
         var visit = tree["visit_reward"];
         var today = game.Clock.Day;
         visit["visit_gift_received"] = 0;
-        if (!tree.Has("_visited"))
-            tree["_visited"] = today;
         // After a visit while the machine's clock was ahead, the next gift comes tomorrow
-        tree["_visited"] = Math.Min(today, tree["_visited"].Int);
+        tree.LastVisit = Math.Min(today, tree.LastVisit ?? today);
         // After one while it was behind, today's gift may already have been given
-        if (tree["_visited"].Int == today || tree["_given"].Int == today || !IsTaught)
+        if (tree.LastVisit == today || tree.LastGiftDay == today || !IsTaught)
             return;
         var gifts = game.Tables.Gifts(Nation);
-        var day = tree["_gifts"].Int % gifts.Length;
-        tree["_visited"] = today;
-        tree["_given"] = today;
-        tree["_gifts"] = day + 1;
+        var day = tree.LastGift % gifts.Length;
+        tree.LastVisit = today;
+        tree.LastGiftDay = today;
+        tree.LastGift = day + 1;
         visit["visit_gift_received"] = 1;
         visit["today_cycle"] = day + 1;
         var told = new Answer();

@@ -40,9 +40,11 @@ public sealed partial class NeighbourLife
         game.Save();
         if (game.Store.Clans("", "").Count < clans.Length)
             FoundClans();
-        foreach (var clan in game.Store.Clans("", "").Select(game.Clans.Peek).OfType<Clan>().Where(clan => clan.Tree.Has("_words")))
+        foreach (
+            var clan in game.Store.Clans("", "").Select(game.Clans.Peek).OfType<Clan>().Where(clan => clan.Tree.IntroductionKey.Length > 0)
+        )
         {
-            if (!clan.Tree.Has("_counts"))
+            if (!clan.Tree.AreOldWinsCounted)
                 CountWins(game.Clans.Find(clan.Number)!);
             if (Array.Find(clans, one => one.Name == clan.Name) is { Name: not null } now && clan.MedalsNeeded != now.Medals)
                 game.Clans.Find(clan.Number)!.Tree.MedalsNeeded = now.Medals;
@@ -51,7 +53,7 @@ public sealed partial class NeighbourLife
 
     static void CountWins(Clan clan)
     {
-        clan.Tree["_counts"] = true;
+        clan.Tree.AreOldWinsCounted = true;
         clan.Tree.ClanWins = Math.Max(clan.Tree.ClanWins, clan.People.Sum(one => one.Wins("A")));
     }
 
@@ -76,7 +78,7 @@ public sealed partial class NeighbourLife
                 return;
             people.Sort((one, other) => other.User.Medals.CompareTo(one.User.Medals));
             var clan = game.Clans.Found(people[0], name, mark, "", type, medals);
-            clan.Tree["_words"] = $"clan_about_{i + 1}";
+            clan.Tree.IntroductionKey = $"clan_about_{i + 1}";
             for (var place = 1; place < people.Count; place++)
                 game.Clans.Enter(
                     clan,

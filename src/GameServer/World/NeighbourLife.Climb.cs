@@ -57,14 +57,12 @@ public sealed partial class NeighbourLife
     {
         // Neighbours who were raided soon have their medals back
         game.Raids.RestoreState(neighbour);
-        if (neighbour.Tree.Has("_rest"))
+        if (neighbour.Tree.StateBeforeRaid.Exists)
             return;
         if (IsLeftBehind(neighbour) && !neighbour.IsUnderAttack)
             game.Neighbours.Promote(neighbour);
         // In older versions, neighbours learned their strength here
-        if (!neighbour.Tree.Has("_strength"))
-            neighbour.Tree["_strength"] = neighbour.User.Medals;
-        var strength = neighbour.Tree["_strength"].Int;
+        var strength = neighbour.Tree.Strength ??= neighbour.User.Medals;
         var foot = game.Tables.Leagues[LeagueTable.OfMedals(game.Tables.Leagues, strength)].ent_md;
         var luck = (int)(Chance(neighbour.Account, hour) % (2 * HourlyMedals + 1)) - HourlyMedals;
         neighbour.AddMedals(Math.Max(1, foot + (int)((strength - foot) * Season.At(game.Clock).Progress) + luck) - neighbour.User.Medals);

@@ -29,9 +29,9 @@ public sealed partial class NeighbourLife
         if (!neighbour.IsSimulated || IsPlanned(Decision, neighbour.Account, player.Account))
             return;
         var now = game.Clock.Now;
-        var last = player.Tree["_decisions"].Double;
+        var last = player.Tree.DecisionsEnd;
         var next = (game.Clock.IsAhead(last, MaxSecondsAhead) ? last : now) + DecisionSeconds;
-        player.Tree["_decisions"] = next;
+        player.Tree.DecisionsEnd = next;
         var wait = Math.Max(0, next - now - QuickDecisions * DecisionSeconds);
         Plan(Decision, wait + 60, wait + 240, neighbour.Account, player.Account);
     }

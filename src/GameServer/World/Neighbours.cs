@@ -45,7 +45,7 @@ public sealed class Neighbours(Game game)
     /// </summary>
     public List<Player> Opponents(Player player)
     {
-        var last = player.Tree["_last"].Int;
+        var last = player.Tree.LastOpponent;
         var reach = IsBeginner(player) ? 1 : Reach(player);
         var free = Free(onlySimulated: false);
         if (free.Count == 0)
@@ -118,7 +118,7 @@ public sealed class Neighbours(Game game)
             return;
         // The next raid is planned long in advance: players who log in often are raided just as much, unless they are online
         // at the time
-        var time = player.Tree["_raid"].Double;
+        var time = player.Tree.NextRaid;
         var raids = 0;
         var raiders = Array.Empty<Player>();
         // It was planned while the machine's clock was ahead, or the clock is behind now, and the plan is still good
@@ -137,7 +137,7 @@ public sealed class Neighbours(Game game)
                 Raid(game.Players.Find(raiders[game.Dice.Next(raiders.Length)].Account)!, player, time);
         }
         if (!isDoubtful || raids > 0)
-            player.Tree["_raid"] = time;
+            player.Tree.NextRaid = time;
     }
 
     /// <summary>The neighbours who may raid a player in their absence.</summary>
@@ -150,8 +150,8 @@ public sealed class Neighbours(Game game)
     internal void PutOffRaids()
     {
         foreach (var player in game.ChatRooms.AtHome)
-            if (player.Tree["_raid"].Double is > 0 and var time && time <= game.Clock.Now)
-                game.Players.Find(player.Account)!.Tree["_raid"] = game.Clock.Now + Pause();
+            if (player.Tree.NextRaid is > 0 and var time && time <= game.Clock.Now)
+                game.Players.Find(player.Account)!.Tree.NextRaid = game.Clock.Now + Pause();
     }
 
     double Pause() => ShortestPause + (LongestPause - ShortestPause) * game.Dice.NextDouble();
@@ -161,7 +161,7 @@ public sealed class Neighbours(Game game)
     {
         player.Settle(time);
         var stakes = game.Raids.StakesOf(attacker, player);
-        attacker.BeginBattle("_battle", stakes);
+        attacker.BeginRaid(stakes);
         var deck = attacker.Tree.Army.Copy();
         var squads = Squads(attacker, player);
         foreach (var squad in squads)

@@ -37,7 +37,7 @@ public sealed class PlayerFactory(Game game)
                 var name = Names(account).First(game.Store.IsNickFree);
                 var player = Player.Create(game, account, name, i % 2 == 0 ? "U" : "G");
                 player.Identity = identity;
-                player.Tree["_simulated"] = true;
+                player.Tree.IsSimulated = true;
                 Grow(player, centre, dice, centre + i * game.Tables.NeighbourPlans.Length / 6);
                 game.Store.Write(player);
             }
@@ -107,7 +107,7 @@ public sealed class PlayerFactory(Game game)
         }
         if (foreign.Length > 1)
             player.SpyFile(foreign[1].id, 1).SpyPoints = foreign[1].spy_point / 3;
-        player.Tree.Remove("_news");
+        player.Tree.UnreportedChanges = null;
     }
 
     /// <summary>
@@ -126,7 +126,7 @@ public sealed class PlayerFactory(Game game)
         user.Level = centre + 2;
         player.AddMedals(centre * centre * 12 - 40 + dice.Next(80) + ExtraMedals(player, centre) - user.Medals);
         if (player.IsSimulated)
-            player.Tree["_strength"] = Math.Max(player.Tree["_strength"].Int, user.Medals);
+            player.Tree.Strength = Math.Max(player.Tree.Strength ?? 0, user.Medals);
         user.Experience = game.Tables.Levels.ExperienceAt(centre + 2) + dice.Next(50);
         Build(player, centre, plan);
         var caps = player.Caps();
@@ -231,6 +231,6 @@ public sealed class PlayerFactory(Game game)
             if (guard is not null)
                 VillageMaker.Guard(player, garrison, guard, Math.Min(centre, guard.maxLevel));
         }
-        player.Tree.Remove("_news");
+        player.Tree.UnreportedChanges = null;
     }
 }
