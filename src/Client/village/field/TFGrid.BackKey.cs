@@ -102,6 +102,8 @@ public sealed partial class TFGrid
         // Windows hidden during a visit are needed again afterwards
         UI_Manager.inst!.popup.Children.Where(child => child.Active).Reverse().ToArray().Any(window => Close(window, param));
 
+    /// <summary>Closes a window, or goes back a page in it. Returns false for things that aren't windows.</summary>
+    /// <param name="byKey">Whether the player is closing it, so that it may ask, or stay.</param>
     static bool Close(SceneObject screen, bool byKey)
     {
         if (byKey && screen.Get<ILeavable>() is { } leavable)
@@ -137,9 +139,8 @@ public sealed partial class TFGrid
 
     bool Backbutton_CloseMinDepth()
     {
-        if (lastOpenedPopup is PopUpType.NULL)
-            return false;
-        ClosePopUp(lastOpenedPopup);
-        return true;
+        var front = lastOpenedPopup;
+        ClosePopUp(front);
+        return front != PopUpType.NULL;
     }
 }
