@@ -147,10 +147,7 @@ public sealed class ReplayTests : IDisposable
         var battle = WatchShots(() => Base.Any(building => building.hasDestroyed));
         Show(Save());
         qz_demomanager.instance!.DemoUI.InitReplaySpeed();
-        var replay = WatchShots(() => IsOver);
-        Assert.Empty(replay.Except(battle));
-        // A recording begins with the shot, so only the picture of the soldier taking aim is missing
-        Assert.Single(battle.Except(replay));
+        Assert.Equal(battle, WatchShots(() => IsOver));
     }
 
     static void Go(IEnumerable<UnitBattle> squad, float x, float z)

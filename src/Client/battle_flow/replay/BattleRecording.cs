@@ -20,4 +20,7 @@ sealed class BattleRecording
     public int nextRecord;
     public int unitsLost;
     public float totalWeight;
+
+    /// <summary>In a replay, the index of the record in which the same unit acts next, or 0 if there is none.</summary>
+    public int[] nextOfUnit = [];
 }

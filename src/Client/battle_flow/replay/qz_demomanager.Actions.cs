@@ -6,10 +6,26 @@ public sealed partial class qz_demomanager
     /// <summary>The index of the next record, which waits for its time.</summary>
     static ref int actionCount => ref Session.Now.Of<SessionState>().Recording.nextRecord;
 
+    /// <summary>The index of the record in which the same unit acts next, or 0 if there is none.</summary>
+    static ref int[] nextOfUnit => ref Session.Now.Of<SessionState>().Recording.nextOfUnit;
+
     static ref int unitLostCount => ref Session.Now.Of<SessionState>().Recording.unitsLost;
 
     /// <summary>The total weight of all buildings that can be destroyed.</summary>
     static ref float enemyDestroyedCount => ref Session.Now.Of<SessionState>().Recording.totalWeight;
+
+    static int[] LinkUnits()
+    {
+        var next = new int[recordList.Count];
+        var latest = new Dictionary<int, int>();
+        for (var i = recordList.Count - 1; i >= 0; i--)
+            if (recordList[i] is { recordType: RecordType.GEN_UNIT or RecordType.ACT_UNIT, recordId: var unit })
+            {
+                next[i] = latest.GetValueOrDefault(unit);
+                latest[unit] = i;
+            }
+        return next;
+    }
 
     void Perform()
     {
@@ -44,7 +60,7 @@ public sealed partial class qz_demomanager
             case RecordType.ACT_UNIT:
                 if (!replayObject.ContainsKey(rec.recordId) || UnitOf(rec) is not { } unit)
                     break;
-                unit.UnitForceActByRecord(rec);
+                Act(unit, rec);
                 if (rec.state == (int)UnitDeed.Dead && unit.health.team == Health.Team.A)
                     DemoUI.ShowLost(++unitLostCount);
                 break;
@@ -124,9 +140,6 @@ public sealed partial class qz_demomanager
     {
         var unit = Make("Unit/" + rec.prefabId, UnitBattle.unitContainner).Require<UnitBattle>();
         var birth = UnitBirth.Read(rec.extraData);
-        // The recorded path already includes all pushes by others. A unit that was pushed again would fall behind
-        unit.navAgent.Radius = 0;
-        unit.StartBodyUpdate();
         if (birth.Row >= 0)
             unit.ForceSetWeapon(birth.Row);
         unit.atkSpeed = birth.ShotInterval;
@@ -139,7 +152,14 @@ public sealed partial class qz_demomanager
         if (birth.Speed > 0)
             unit.navAgent.Speed = unit.initMoveSpeed = unit.moveSpeed = birth.Speed;
         replayObject[rec.recordId] = unit.Object;
+        Act(unit, rec);
+    }
+
+    static void Act(UnitBattle unit, in DemoRecord rec)
+    {
         unit.UnitForceActByRecord(rec);
+        var next = nextOfUnit[actionCount - 1];
+        unit.GoOn(rec, next > 0 ? recordList[next] : rec);
     }
 
     void DestroyBuilding(in DemoRecord rec)
