@@ -122,7 +122,7 @@ public sealed partial class BuildingBattle : Component, IFixedStep
         if (magazine <= 0)
             magazine = property!.shootNum;
         magazine--;
-        gun!.Play(Flash(), rec.targetPosition);
+        gun!.Play(Flash(), rec.targetPosition, bld!.Object);
         Run(Recoil());
     }
 }

@@ -129,6 +129,8 @@ public sealed partial class UnitBattle
     {
         Halt();
         curState = State.Idle;
+        // Otherwise the unit would reload in mid-step
+        ShowFrame(idleFrameIndices[0]);
         settledAt = Clock.Time + SettleSeconds;
     }
 

@@ -36,6 +36,8 @@ public sealed partial class UnitBattle
         spec = SpecUnit.GetSpecWithId(_specid);
         specId = _specid;
         ReadRow(null);
+        health.SetAttribut();
+        sphereCollider.Enabled = true;
         MakeMuzzle();
         weapon.Enabled = true;
         weapon.Init(Weapon.ConvertSpecUnitToWeapon(spec, null, level));

@@ -140,8 +140,7 @@ public sealed partial class qz_demomanager
     {
         var unit = Make("Unit/" + rec.prefabId, UnitBattle.unitContainner).Require<UnitBattle>();
         var birth = UnitBirth.Read(rec.extraData);
-        if (birth.Row >= 0)
-            unit.ForceSetWeapon(birth.Row);
+        unit.ForceSetWeapon(birth.Row >= 0 ? birth.Row : unit.specId);
         unit.atkSpeed = birth.ShotInterval;
         unit.shootNum = birth.Salvo;
         unit.atkDelay = birth.Reload;
@@ -149,8 +148,10 @@ public sealed partial class qz_demomanager
             unit.health.team = Health.Team.B;
         else
             unit.FaceLand();
+        if (birth.IsGuard == lastattackerisplayer)
+            unit.MarkFoe();
         if (birth.Speed > 0)
-            unit.navAgent.Speed = unit.initMoveSpeed = unit.moveSpeed = birth.Speed;
+            unit.initMoveSpeed = unit.moveSpeed = birth.Speed;
         replayObject[rec.recordId] = unit.Object;
         Act(unit, rec);
     }
