@@ -130,4 +130,58 @@ public sealed class ReplayTests : IDisposable
         range.Until(() => FiringRange.IsReplayOver, "the end");
         Assert.All(places, one => Assert.InRange(Vector3.Distance(one.Value, qz_demomanager.replayObject[one.Key].Position), 0, 0.5f));
     }
+
+    /// <summary>The server doesn't record where a walking unit is, but where it goes next.</summary>
+    [Fact]
+    public void Units_recorded_by_the_server_walk_from_corner_to_corner()
+    {
+        const float speed = 2;
+        const int number = 900;
+        Vector3[] corners = [new(2, 0, 10), new(10, 0, 10), new(10, 0, 16)];
+        qz_demomanager.AddRecord(
+            new()
+            {
+                recordType = RecordType.GEN_UNIT,
+                recordId = number,
+                prefabId = SpecUnit.GetSpecWithId(Rifleman).prefabId,
+                objectPosition = corners[0],
+                extraData = new UnitBirth(1, Rifleman, 1, 1, false, speed).ToString(),
+            }
+        );
+        for (var i = 1; i < corners.Length; i++)
+        {
+            Record(UnitDeed.Moving, corners[i]);
+            range.Play(Vector3.Distance(corners[i - 1], corners[i]) / speed);
+        }
+        Record(UnitDeed.Idle, corners[^1]);
+        range.Play(1);
+        range.Replay(range.SaveRecording());
+        var way = new List<Vector3>();
+        range.Until(
+            () =>
+            {
+                if (qz_demomanager.replayObject.TryGetValue(number, out var unit))
+                    way.Add(unit.Position);
+                return FiringRange.IsReplayOver;
+            },
+            "the end"
+        );
+        Assert.All(corners, corner => Assert.InRange(way.Min(place => Vector3.Distance(place, corner)), 0, 0.2f));
+        Assert.All(
+            way.Zip(way.Skip(1)),
+            step => Assert.InRange(Vector3.Distance(step.First, step.Second), 0, 1.5f * speed * (float)Clock.Step)
+        );
+
+        void Record(UnitDeed deed, Vector3 position) =>
+            qz_demomanager.AddRecord(
+                new()
+                {
+                    recordType = RecordType.ACT_UNIT,
+                    recordId = number,
+                    state = (int)deed,
+                    objectPosition = position,
+                    health = 1,
+                }
+            );
+    }
 }
