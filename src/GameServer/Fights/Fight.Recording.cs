@@ -10,12 +10,6 @@ sealed partial class Fight
     const float MinHealthChange = 0.02f;
     const string Field = "MyVillage";
 
-    /// <summary>How many fighters stand around one position before the places in the group repeat.</summary>
-    const int GroupSize = 6;
-
-    /// <summary>The angle between two places in the group, which fills it evenly.</summary>
-    const float GroupAngle = 2.4f;
-
     readonly RecordTape tape = new();
 
     /// <summary>The number for the next object that lines refer to.</summary>
@@ -30,22 +24,11 @@ sealed partial class Fight
                 recordType = RecordType.ACT_UNIT,
                 recordId = fighter.Number,
                 state = (int)deed,
-                objectPosition = Beside(fighter, position),
-                targetPosition = fighter.Foe is { } foe ? Beside(foe, foe.Position) : target,
+                objectPosition = position,
+                targetPosition = target,
                 health = Math.Max(0, fighter.Health / fighter.MaxHealth),
             }
         );
-
-    /// <summary>
-    /// Returns where the replay shows a fighter: not at the position itself, which many share, but in a loose group around it.
-    /// </summary>
-    Vector3 Beside(Fighter fighter, Vector3 position)
-    {
-        var place = fighter.Number % GroupSize;
-        var (z, x) = MathF.SinCos(place * GroupAngle);
-        var shown = position + new Vector3(x, 0, z) * fighter.Radius * MathF.Sqrt(place);
-        return ground.IsFree(shown) ? shown : position;
-    }
 
     void WriteBirth(BuildingRow row, int level, Vector3 position, int number) =>
         Write(
@@ -69,7 +52,7 @@ sealed partial class Fight
                 recordType = RecordType.GEN_UNIT,
                 recordId = fighter.Number,
                 prefabId = fighter.Row.prefabId,
-                objectPosition = Beside(fighter, fighter.Position),
+                objectPosition = fighter.Position,
                 extraData = new UnitBirth(
                     weapon.Between,
                     fighter.Row.id,

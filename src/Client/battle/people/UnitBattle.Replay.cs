@@ -6,15 +6,6 @@ namespace Foothold.Client;
 /// </summary>
 public sealed partial class UnitBattle
 {
-    /// <summary>
-    /// How far a walking unit can be from its recorded position. If that is farther away, it's the unit's destination: raids on
-    /// absent players are recorded that way.
-    /// </summary>
-    const float MaxGap = 1;
-
-    /// <summary>How much faster than usual a unit may walk to be in time.</summary>
-    const float MaxHaste = 2;
-
     /// <summary>A unit that walks at less than this fraction of its speed is being pushed, and doesn't turn.</summary>
     const float MinPace = 0.3f;
 
@@ -105,18 +96,24 @@ public sealed partial class UnitBattle
     }
 
     /// <summary>Leads the unit from the record that it has just repeated to its following one.</summary>
-    internal void GoOn(in DemoRecord record, in DemoRecord following)
+    /// <param name="hasDestination">Whether the record says where a walking unit was going, instead of where it was.</param>
+    internal void GoOn(in DemoRecord record, in DemoRecord following, bool hasDestination)
     {
         if (isDead)
             return;
         var isWalking = curState == State.Moving;
         var seconds = following.recordTime - record.recordTime;
         isStopping = !isWalking || following.state != (int)State.Moving;
-        var isFarAway = !isStopping && Vector3.Distance(Object.Position, record.objectPosition) > MaxGap;
-        next = isWalking && !isFarAway ? following.objectPosition : record.objectPosition;
+        next = isWalking && (isStopping || !hasDestination) ? following.objectPosition : record.objectPosition;
         var way = next - Object.Position;
         var usual = way.Length() / moveSpeed;
-        arrival = Clock.StepTime + (isStopping ? Math.Min(seconds, usual) : Math.Max(seconds, isFarAway ? usual : usual / MaxHaste));
+        arrival =
+            Clock.StepTime
+            + (
+                isStopping ? Math.Min(seconds, usual)
+                : hasDestination ? Math.Max(seconds, usual)
+                : seconds
+            );
         if (isWalking && usual > seconds * MinPace && !IsFacing(way))
             ForceRotateBodyWithVector(way);
         if (following.state != (int)State.Attacking)

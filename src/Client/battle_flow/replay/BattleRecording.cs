@@ -21,6 +21,6 @@ sealed class BattleRecording
     public int unitsLost;
     public float totalWeight;
 
-    /// <summary>In a replay, the index of the record in which the same unit acts next, or 0 if there is none.</summary>
-    public int[] nextOfUnit = [];
+    /// <summary>In a replay, the order in which each unit acts.</summary>
+    public UnitRecords unitRecords = new([]);
 }

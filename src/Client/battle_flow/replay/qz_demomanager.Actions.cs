@@ -6,26 +6,12 @@ public sealed partial class qz_demomanager
     /// <summary>The index of the next record, which waits for its time.</summary>
     static ref int actionCount => ref Session.Now.Of<SessionState>().Recording.nextRecord;
 
-    /// <summary>The index of the record in which the same unit acts next, or 0 if there is none.</summary>
-    static ref int[] nextOfUnit => ref Session.Now.Of<SessionState>().Recording.nextOfUnit;
+    static ref UnitRecords unitRecords => ref Session.Now.Of<SessionState>().Recording.unitRecords;
 
     static ref int unitLostCount => ref Session.Now.Of<SessionState>().Recording.unitsLost;
 
     /// <summary>The total weight of all buildings that can be destroyed.</summary>
     static ref float enemyDestroyedCount => ref Session.Now.Of<SessionState>().Recording.totalWeight;
-
-    static int[] LinkUnits()
-    {
-        var next = new int[recordList.Count];
-        var latest = new Dictionary<int, int>();
-        for (var i = recordList.Count - 1; i >= 0; i--)
-            if (recordList[i] is { recordType: RecordType.GEN_UNIT or RecordType.ACT_UNIT, recordId: var unit })
-            {
-                next[i] = latest.GetValueOrDefault(unit);
-                latest[unit] = i;
-            }
-        return next;
-    }
 
     void Perform()
     {
@@ -159,8 +145,7 @@ public sealed partial class qz_demomanager
     static void Act(UnitBattle unit, in DemoRecord rec)
     {
         unit.UnitForceActByRecord(rec);
-        var next = nextOfUnit[actionCount - 1];
-        unit.GoOn(rec, next > 0 ? recordList[next] : rec);
+        unit.GoOn(rec, recordList[unitRecords.After(actionCount - 1)], unitRecords.HaveDestinations);
     }
 
     void DestroyBuilding(in DemoRecord rec)
