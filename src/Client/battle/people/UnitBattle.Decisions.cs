@@ -127,10 +127,10 @@ public sealed partial class UnitBattle
     /// </summary>
     void StopToFire()
     {
-        Halt();
-        curState = State.Idle;
         // Otherwise the unit would reload in mid-step
         ShowFrame(idleFrameIndices[0]);
+        Halt();
+        curState = State.Idle;
         settledAt = Clock.Time + SettleSeconds;
     }
 

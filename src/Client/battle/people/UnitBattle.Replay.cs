@@ -123,6 +123,7 @@ public sealed partial class UnitBattle
             CallAfter(seconds - frameAttackMoment * BattleRules.ShotFrameSeconds, TakeAim);
     }
 
+    /// <summary>Takes the unit's next step. Once it has stopped, it turns towards its next target.</summary>
     void WalkOn()
     {
         var steps = (float)((arrival - Clock.StepTime) / Clock.Step);
