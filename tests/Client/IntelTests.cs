@@ -23,7 +23,7 @@ public sealed class IntelTests : IDisposable
         var mission = Json.NewObject();
         (mission.SpyTarget, mission.SpyTargetKind, mission.SpyState, mission.AgentGrade) = (UnitId.GaldrianRifleman, 1, "A", "C");
         mission.MissionEnd = UserData.ServerTime() + 600;
-        client.User.data!["tech_unit_spy"].Add(mission);
+        client.User.data!.SpyFiles.Add(mission);
         window.SendOff();
         if (isTabPressed)
             window.Object.GetInChildren<Tabs>().Single().Selected = 2;
