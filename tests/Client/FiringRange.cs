@@ -7,7 +7,7 @@ namespace Foothold.Tests;
 /// <summary>
 /// A firing range: a flat field with a base given as a line of text, where any unit can be sent against anything.
 /// </summary>
-sealed class FiringRange : IDisposable
+sealed partial class FiringRange : IDisposable
 {
     readonly TestClient client = new();
 

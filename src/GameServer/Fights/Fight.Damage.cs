@@ -161,7 +161,7 @@ sealed partial class Fight
     {
         fighter.Health -= loss;
         if (fighter.Health <= 0)
-            Write(fighter, UnitDeed.Dead, default, fighter.Position);
+            Write(fighter, UnitDeed.Dead, default);
         else if (IsWorthReporting(fighter.Health / fighter.MaxHealth, ref fighter.ReportedHealth))
             Write(
                 new()

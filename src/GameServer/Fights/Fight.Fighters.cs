@@ -191,7 +191,7 @@ sealed partial class Fight
             fighter.Magazine = weapon.Salvo;
             fighter.Ready = fighter.Ready + weapon.Reload;
         }
-        Write(fighter, UnitDeed.Attacking, at, fighter.Position);
+        Write(fighter, UnitDeed.Attacking, at);
         if (fighter.Heals)
             helps.Add(new(FriendsOf(fighter), fighter.Foe!.Position, weapon.Blast, weapon.Damage, clock, clock + BattleRules.HealSeconds));
         else if (fighter.Stuns)

@@ -86,7 +86,7 @@ sealed partial class Fight
         if (fighter.Corner is null)
         {
             fighter.Corner = NextCorner(fighter, to);
-            Write(fighter, UnitDeed.Moving, goal, fighter.Corner.Value);
+            Write(fighter, UnitDeed.Moving, goal);
         }
         var direction = fighter.Corner.Value - fighter.Position;
         var step = fighter.Stats.Speed * (float)Step * (fighter.IsInWire ? BattleRules.WireSpeed : 1);
@@ -116,7 +116,7 @@ sealed partial class Fight
             return;
         fighter.Stands = true;
         fighter.Corner = null;
-        Write(fighter, UnitDeed.Idle, default, fighter.Position);
+        Write(fighter, UnitDeed.Idle, default);
     }
 
     void Withdraw(Fighter fighter)

@@ -17,14 +17,14 @@ sealed partial class Fight
 
     void Write(in DemoRecord record) => tape.Add(record, (float)clock);
 
-    void Write(Fighter fighter, UnitDeed deed, Vector3 target, Vector3 position) =>
+    void Write(Fighter fighter, UnitDeed deed, Vector3 target) =>
         Write(
             new()
             {
                 recordType = RecordType.ACT_UNIT,
                 recordId = fighter.Number,
                 state = (int)deed,
-                objectPosition = position,
+                objectPosition = fighter.Position,
                 targetPosition = target,
                 health = Math.Max(0, fighter.Health / fighter.MaxHealth),
             }

@@ -30,6 +30,9 @@ public sealed partial class BuildingBattle : Component, IFixedStep
     SceneObject? muzzleFx;
     Gun? gun;
 
+    /// <summary>The current turn of the gun in a replay.</summary>
+    Routine? turn;
+
     public Weapon.Property? property => gun?.Property;
 
     protected override void OnCreated()
@@ -103,14 +106,22 @@ public sealed partial class BuildingBattle : Component, IFixedStep
 
     // For replays
 
-    public void PlayHeadMove(DemoRecord rec) => Run(TurnTo(rec.subDir));
+    public void PlayHeadMove(DemoRecord rec)
+    {
+        turn?.Stop();
+        turn = Run(TurnTo(rec.subDir));
+    }
 
     public void PlayAttack(DemoRecord rec)
     {
+        turn?.Stop();
         dirHeadSnap = rec.subDir;
         if (headSprite is not null)
             headSprite.Heading = rec.subDir;
-        gun!.Play(Flash(), rec.targetPosition);
+        if (magazine <= 0)
+            magazine = property!.shootNum;
+        magazine--;
+        gun!.Play(Flash(), rec.targetPosition, bld!.Object);
         Run(Recoil());
     }
 }

@@ -123,6 +123,8 @@ public sealed partial class UnitBattle
     /// </summary>
     void StopToFire()
     {
+        // Otherwise the unit would reload in mid-step
+        ShowFrame(idleFrameIndices[0]);
         Halt();
         curState = State.Idle;
         settledAt = Clock.Time + BattleRules.SettleSeconds;

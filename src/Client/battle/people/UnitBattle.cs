@@ -83,8 +83,6 @@ public sealed partial class UnitBattle : Component, IFixedStep
     /// <summary>Whether the unit was created as a defender. A turncoat signal doesn't change this, only health.team.</summary>
     bool isDefender;
 
-    static bool IsPlayback => qz_demomanager.IsPlayback;
-
     protected override void OnCreated()
     {
         health = Object.Require<Health>();
