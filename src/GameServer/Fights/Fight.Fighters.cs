@@ -318,8 +318,13 @@ sealed partial class Fight
         if (side != guards)
             return;
         foreach (var building in buildings)
-            if (building is { HasFallen: false, Level: > 0, Row.atk_bld: 1 } && building.To(position) < weapon.Blast)
-                Hurt(building, (building.Row.isCommandCenter ? weapon.ToCentre : 1) * weapon.Damage(level, building.Row.attribute));
+            // Ships can't harm what earns a star of its own
+            if (
+                building is { HasFallen: false, Level: > 0, Row.atk_bld: 1 }
+                && building.To(position) < weapon.Blast
+                && !(weapon.IsFromShip && building.Row.isCommandCenter)
+            )
+                Hurt(building, weapon.Damage(level, building.Row.attribute));
     }
 
     void Hurt(Fighter fighter, float damage)

@@ -58,7 +58,7 @@ sealed partial class Fight
             return;
         foreach (var building in buildings)
             if (
-                building is { HasGun: true, HasFallen: false, Aim.IsThere: true }
+                building is { HasGun: true, HasFallen: false, Aim.IsThere: true, Row.isCommandCenter: false }
                 && (goal is null || building.Weapon.Damage(building.Level, "Man") > goal.Weapon.Damage(goal.Level, "Man"))
             )
                 goal = building;

@@ -25,7 +25,7 @@ sealed class WeaponStats(ArmedRow row)
 
     /// <summary>How far from its target a shot may land.</summary>
     public readonly float Scatter = row.targetRange / 2;
-    public readonly float ToCentre = row is SkillRow skill ? skill.toCentre : 1;
+    public readonly bool IsFromShip = row is SkillRow;
     public readonly float Between = row.atkSpeed;
     public float MaxRange { get; private set; } = row.atkMaxRange;
 
