@@ -15,7 +15,7 @@ if (args is not ([] or ["hour" or "weeks" or "months"] or ["raids" or "campaign"
         trials raids [7 12]     real battles against neighbours; only on these levels
         trials campaign [2 3-1] real battles for the stages; only in these campaigns or stages, and three times as many in each
         trials early [2 3-1]    real battles for the same stages, with weaker armies of one kind or of several
-        trials fleet [2 3-1]    real battles for the same stages, with ships alone
+        trials fleet [2 3-1]    real battles for the same stages, with ships alone, and raids
         """
     );
     return 2;

@@ -117,15 +117,15 @@ static class FightSteps
     }
 
     /// <summary>
-    /// Completes the harbour, and fills its berths with the newest ships, the other nation's included. Their slots get the skills that
-    /// do most.
+    /// Completes the harbour, and fills its berths with the ships that can do most, the other nation's included. All skills are at their
+    /// highest level.
     /// </summary>
     static void BuildFleet(GameServer.Player player, GameServer.GameTables tables)
     {
         var harbour = player.Of(BuildingTable.exType.HAR).First();
         var yard = harbour.Level = player.Row(harbour).refLv.Count(centre => centre <= player.User.CentreLevel);
         player.Of(BuildingTable.exType.SYD).First().Level = yard;
-        // First the one that turns towers against their own base
+        // The best skill turns towers against their own base, and the next ones do most damage for their price
         var skills = tables
             .Skills.OrderByDescending(skill => skill.weaponType == WeaponType.Disturb)
             .ThenByDescending(skill => skill.shootNum * skill.damageShot.At(skill.maxLevel - 1) / skill.costPenalty[0])
@@ -133,8 +133,10 @@ static class FightSteps
         int LevelOf(ShipRow row) => row.maxLevel.Count(needed => needed <= yard);
         var best = tables
             .Ships.Where(row => row.usableSkills is not null && LevelOf(row) > 0)
-            .OrderByDescending(row => row.maxLevel[0])
-            .Take(tables.Berths(yard));
+            .OrderBy(row => skills.FindIndex(skill => row.usableSkills!.Contains(skill.id)))
+            .ThenByDescending(row => row.Energy(LevelOf(row)))
+            .Take(tables.Berths(yard))
+            .ToArray();
         foreach (var (berth, row) in best.Index())
         {
             player.UnlockShip(row.id);
