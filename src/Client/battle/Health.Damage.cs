@@ -7,7 +7,8 @@ public sealed partial class Health
     public void AddDamage(float damage, SceneObject? attacker)
     {
         var source = attacker is { IsDestroyed: false, ActiveInTree: true } ? attacker.GetInParents<Health>() : null;
-        ApplyDamage(source is null ? damage : damage * source.Factors.Against((Armour)attribute), attacker);
+        if (CanBeHarmed(byArmy: source is not { IsDefender: true }))
+            ApplyDamage(source is null ? damage : damage * source.Factors.Against((Armour)attribute), attacker);
     }
 
     /// <summary>Does damage by a building that may be gone by now, such as a mine.</summary>
@@ -17,8 +18,8 @@ public sealed partial class Health
     /// <summary>Does the damage of a shot, no matter who fired it.</summary>
     public void AddDamage(float damage, Weapon.Property source)
     {
-        var toCentre = bld?.specBldInfo is { CountsAsCentre: true } ? source.toCentre : 1;
-        ApplyDamage(damage * toCentre * source.Against(attribute));
+        if (CanBeHarmed(byArmy: source is { isFromShip: false, shooter: not Weapon.ShooterType.Building }))
+            ApplyDamage(damage * source.Against(attribute));
     }
 
     /// <summary>Does damage without an attacker, such as that of gas. It stops when the battle ends.</summary>
@@ -27,6 +28,9 @@ public sealed partial class Health
         if (!BattleState.Now.battleGameOver)
             ApplyDamage(damage);
     }
+
+    /// <summary>Only the army can harm what earns a star: neither ships nor defenders that changed sides because of them.</summary>
+    bool CanBeHarmed(bool byArmy) => byArmy || !qz_battleresource.EarnsStar(this);
 
     void ApplyDamage(float damage, SceneObject? attacker = null)
     {

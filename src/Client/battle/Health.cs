@@ -73,6 +73,9 @@ public sealed partial class Health : Component, IFixedStep
 
     public HitTargetType hitTargetType => unit is null ? HitTargetType.Building : HitTargetType.Unit;
 
+    /// <summary>Whether it belongs to the base, even if it fights for the attacker at the moment.</summary>
+    bool IsDefender => unit is null or { isDefender: true };
+
     /// <summary>The width that a marker on it needs.</summary>
     public float unitSize => unit is null ? Get<BoxCollider>()?.Size.X ?? 1 : MathF.Max(1, 2 * unit.villageRadius);
 

@@ -87,8 +87,9 @@ sealed partial class Fight
         if (side != guards)
             return;
         foreach (var building in buildings)
-            if (building.CanBeHurt && building.To(position) < weapon.Blast)
-                Hurt(building, (building.Row.CountsAsCentre ? weapon.ToCentre : 1) * weapon.DamageTo(building.Row.armour));
+            // Ships can't harm what earns a star of its own
+            if (building.CanBeHurt && building.To(position) < weapon.Blast && !(weapon.IsFromShip && building.Row.isCommandCenter))
+                Hurt(building, weapon.DamageTo(building.Row.armour));
     }
 
     /// <summary>

@@ -56,7 +56,7 @@ sealed partial class Fight
             return;
         foreach (var building in buildings)
             if (
-                building is { HasGun: true, HasFallen: false, Aim.IsThere: true }
+                building is { HasGun: true, HasFallen: false, Aim.IsThere: true, Row.isCommandCenter: false }
                 && (goal is null || building.Weapon.DamageTo(Armour.Man) > goal.Weapon.DamageTo(Armour.Man))
             )
                 goal = building;

@@ -24,7 +24,7 @@ public sealed class WeaponStats
         MaxRange = row.atkMaxRange + worn.Added(Status.atkMaxRange);
         // Buildings' equipment counts this in cells, like their range
         Blast = row is BuildingRow ? row.damageRange + worn.Added(Status.damageRange) : row.damageRange * worn.Factor(Status.damageRange);
-        ToCentre = row is SkillRow skill ? skill.toCentre : 1;
+        IsFromShip = row is SkillRow;
         Scatter = row.targetRange;
         Seconds = row.addDamageTime.At(level - 1);
         if (Seconds <= 0 && row is BuildingRow { ex_type: exType.MIN })
@@ -42,8 +42,7 @@ public sealed class WeaponStats
 
     public DamageFactors Factors { get; }
 
-    /// <summary>What damage to a command centre is multiplied with in addition.</summary>
-    public float ToCentre { get; }
+    public bool IsFromShip { get; }
     public float MinRange { get; }
     public float MaxRange { get; }
 

@@ -126,9 +126,6 @@ public class BuildingRow : ArmedRow
             ReadWeapon(row, levelLimit);
     }
 
-    /// <summary>Whether skills with an extra factor against command centres do more damage to it.</summary>
-    public bool CountsAsCentre => isCommandCenter || is_obj == 1;
-
     /// <summary>The building whose level limits this one's.</summary>
     public exType LimitingBuilding => LimitOf(ex_type);
 

@@ -44,8 +44,8 @@ public sealed partial class Weapon
         public float toAC = 1;
         public float toSteel = 1;
 
-        /// <summary>The multiplier against command centres, in addition to that against buildings.</summary>
-        public float toCentre = 1;
+        /// <summary>Whether it is a ship's skill.</summary>
+        public bool isFromShip;
         public float damageShot;
 
         /// <summary>How many seconds a shell's effect lasts.</summary>

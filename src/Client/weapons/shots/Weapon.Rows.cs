@@ -25,7 +25,7 @@ public sealed partial class Weapon
     {
         var property = Read(spec, new(spec, level));
         property.duration = spec.duration.At(level - 1);
-        property.toCentre = spec.toCentre;
+        property.isFromShip = true;
         return property;
     }
 
