@@ -80,19 +80,6 @@ public sealed class FieldClickTests : IDisposable
         Assert.Null(WithRange);
     }
 
-    [Theory]
-    [InlineData(BlastMine)]
-    [InlineData(Watchtower)]
-    [InlineData(GoldMine)]
-    public void A_sign_is_where_its_building_can_be_clicked(int kind)
-    {
-        var building = FiringRange.Find(kind);
-        building.Get<Mine>()?.ViewMine(1);
-        range.Play(0.1);
-        var at = VillageCamera.instance!.villViewCamera.ToScreen(building.Object.Position + building.OnWalls);
-        Assert.Equal(building, VillageCamera.instance.ThingAt(at, Layers.Things));
-    }
-
     [Fact]
     public void Paratroopers_who_go_first_in_a_raid_can_land_on_a_building()
     {

@@ -55,6 +55,30 @@ public sealed class FieldLoadTests : IDisposable
     }
 
     [Fact]
+    public void The_army_stays_at_home_even_if_it_is_refilled_while_the_player_leaves()
+    {
+        var main = VillageMain.instance!;
+        var deck = client.User.GetUnitDeck();
+        for (var slot = 1; slot <= UserData.Squads; slot++)
+            (deck[$"id{slot}"], deck[$"n{slot}"]) = (UnitId.Rifleman, 3);
+        main.SetBarracks();
+        client.User.pvpData = client.User.data!.Copy();
+        client.User.pvpData.Buildings = Json.NewArray();
+        var stands = false;
+        main.LoadVillage("MyVillage", false, () => stands = true, true, false);
+        client.Until(
+            () =>
+            {
+                main.SetBarracks(1);
+                return stands;
+            },
+            "the other base"
+        );
+        client.Play(0.5);
+        Assert.Empty(client.World.All<UnitBattle>());
+    }
+
+    [Fact]
     public void The_login_asks_for_every_table_that_the_village_reads() =>
         Assert.Empty(client.World.Of<SpecTables.GameState>().loaded.Select(table => table.Name).Except(SpecTables.needed));
 

@@ -7,7 +7,7 @@ namespace Foothold.Tests;
 /// <summary>
 /// A firing range: a flat field with a base given as a line of text, where any unit can be sent against anything.
 /// </summary>
-sealed class FiringRange : IDisposable
+sealed partial class FiringRange : IDisposable
 {
     readonly TestClient client = new();
 
@@ -41,7 +41,8 @@ sealed class FiringRange : IDisposable
         remove => client.Logged -= value;
     }
 
-    static Json Base(string buildings)
+    /// <summary>Returns a base in the format of the server's records.</summary>
+    public static Json Base(string buildings)
     {
         var village = Json.NewObject();
         var list = village.Buildings = Json.NewArray();

@@ -25,7 +25,7 @@ public sealed class FleetTests
     }
 
     [Fact]
-    public void Busy_builders_hide_the_signs_of_buildings_that_could_be_upgraded_but_not_those_of_ships()
+    public void A_sign_selects_what_can_be_upgraded_and_busy_builders_hide_those_of_buildings()
     {
         using var client = new TestClient();
         client.Login();
@@ -43,6 +43,9 @@ public sealed class FleetTests
         client.Until(() => VillageMain.isReadyToPlay, "the village");
         client.Play(1);
         Assert.Equal((true, true), Signs());
+        var camera = VillageCamera.instance!;
+        foreach (var one in Building.bldList.Concat(Building.shipList).Where(HasSign))
+            Assert.Equal(one.Object, camera.PickObject(camera.villViewCamera.ToScreen(one.Object.Position + one.FrontCorner)));
 
         foreach (var building in tree.Buildings.Take(BuildingEditMode.maxBldWorker))
             building.ActionState = ActState.Building;

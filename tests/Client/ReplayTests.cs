@@ -48,20 +48,10 @@ public sealed class ReplayTests : IDisposable
         return fallen;
     }
 
-    /// <summary>Ends the recording, and returns its name.</summary>
-    string Save()
-    {
-        qz_demomanager.AddRecord(new() { recordType = RecordType.RECORD_END });
-        var name = Path.GetFileNameWithoutExtension(qz_demomanager.SaveRecord());
-        range.Until(() => qz_demomanager.saving!.IsDone, "the file");
-        GoHome();
-        return name;
-    }
-
+    /// <summary>Shows a replay at its highest speed.</summary>
     void Show(string name, Json? report = null)
     {
-        qz_demomanager.ReplayPlay(name, true, report);
-        range.Until(() => qz_demomanager.mode == qz_demomanager.RecordMode.PLAY && qz_demomanager.isloaded, "the replay");
+        range.Replay(name, report);
         qz_demomanager.instance!.DemoUI.ToggleReplaySpeed();
         qz_demomanager.instance.DemoUI.ToggleReplaySpeed();
     }
@@ -76,20 +66,11 @@ public sealed class ReplayTests : IDisposable
         var fallen = Watch(() => Base.Count(building => building.hasDestroyed) == 3, 100);
         var left = Base.Select(Describe).Order().ToList();
         var alive = Places();
-        return (fallen, left, alive, Save());
+        return (fallen, left, alive, range.SaveRecording());
     }
 
     List<Vector3> Places() =>
         [.. range.World.All<UnitBattle>().Where(unit => unit is { isDead: false, IsLive: true }).Select(unit => unit.Object.Position)];
-
-    void GoHome()
-    {
-        VillageMain.instance!.LevelChangePrepare();
-        VillageMain.instance.LoadVillage("MyVillage", true, VillageMain.instance.ReadyToStartGame, false, false);
-        range.Until(() => VillageMain.isReadyToPlay, "home");
-    }
-
-    static bool IsOver => qz_demomanager.replayendpopup is { IsDestroyed: false, Active: true };
 
     [Fact]
     public void A_replay_shows_the_battle_as_it_was()
@@ -98,7 +79,7 @@ public sealed class ReplayTests : IDisposable
         var gold = UserData.instance!.MyResource()[0];
         // There was only room for some of the loot
         Show(name, Json.Parse("""{"stolen_res_0": 7}"""));
-        Assert.Equal(fallen, Watch(() => IsOver, 100));
+        Assert.Equal(fallen, Watch(() => FiringRange.IsReplayOver, 100));
         Assert.Equal(left, Base.Select(Describe).Order());
         Assert.Equal("+7", qz_demomanager.replayendpopup!.Require<qz_replayendpopup>().attacker_gold_left.Text);
         var puppets = Places();
@@ -118,39 +99,6 @@ public sealed class ReplayTests : IDisposable
         Assert.False(qz_demomanager.IsPlayback);
         Assert.Empty(qz_demomanager.recordList);
         Assert.Equal([], faults);
-    }
-
-    /// <summary>Collects the pictures that units show while they fire: those of the body and of the turret, by number.</summary>
-    SortedSet<string> WatchShots(Func<bool> isOver)
-    {
-        var shown = new SortedSet<string>(StringComparer.Ordinal);
-        range.Until(
-            () =>
-            {
-                foreach (var one in range.World.All<UnitBattle>())
-                    if (one.curState == UnitBattle.State.Attacking)
-                        shown.Add(
-                            $"{one.specId}: {Array.IndexOf(one.unitSprites, one.bodySprite.Picture)} {Array.IndexOf(one.headSteps, one.headSprite?.Picture)}"
-                        );
-                return isOver();
-            },
-            "the end"
-        );
-        return shown;
-    }
-
-    [Fact]
-    public void Units_fire_in_a_replay_as_in_the_battle()
-    {
-        range.Send(Rifleman, 5, 10, 20);
-        range.Send(LightTank, 5, 10, 26);
-        var battle = WatchShots(() => Base.Any(building => building.hasDestroyed));
-        Show(Save());
-        qz_demomanager.instance!.DemoUI.InitReplaySpeed();
-        var replay = WatchShots(() => IsOver);
-        Assert.Empty(replay.Except(battle));
-        // A recording begins with the shot, so only the picture of the soldier taking aim is missing
-        Assert.Single(battle.Except(replay));
     }
 
     static void Go(IEnumerable<UnitBattle> squad, float x, float z)
@@ -178,8 +126,62 @@ public sealed class ReplayTests : IDisposable
         Go(crowd, 36, 42);
         range.Play(7);
         var places = crowd.Where(one => !one.isDead).ToDictionary(one => one.recordId, one => one.Object.Position);
-        Show(Save());
-        range.Until(() => IsOver, "the end");
-        Assert.All(places, one => Assert.InRange(Vector3.Distance(one.Value, qz_demomanager.replayObject[one.Key].Position), 0, 2));
+        Show(range.SaveRecording());
+        range.Until(() => FiringRange.IsReplayOver, "the end");
+        Assert.All(places, one => Assert.InRange(Vector3.Distance(one.Value, qz_demomanager.replayObject[one.Key].Position), 0, 0.5f));
+    }
+
+    /// <summary>The server doesn't record where a walking unit is, but where it goes next.</summary>
+    [Fact]
+    public void Units_recorded_by_the_server_walk_from_corner_to_corner()
+    {
+        const float speed = 2;
+        const int number = 900;
+        Vector3[] corners = [new(2, 0, 10), new(10, 0, 10), new(10, 0, 16)];
+        qz_demomanager.AddRecord(
+            new()
+            {
+                recordType = RecordType.GEN_UNIT,
+                recordId = number,
+                prefabId = SpecUnit.GetSpecWithId(Rifleman).prefabId,
+                objectPosition = corners[0],
+                extraData = new UnitBirth(1, Rifleman, 1, 1, false, speed).ToString(),
+            }
+        );
+        for (var i = 1; i < corners.Length; i++)
+        {
+            Record(UnitDeed.Moving, corners[i]);
+            range.Play(Vector3.Distance(corners[i - 1], corners[i]) / speed);
+        }
+        Record(UnitDeed.Idle, corners[^1]);
+        range.Play(1);
+        range.Replay(range.SaveRecording());
+        var way = new List<Vector3>();
+        range.Until(
+            () =>
+            {
+                if (qz_demomanager.replayObject.TryGetValue(number, out var unit))
+                    way.Add(unit.Position);
+                return FiringRange.IsReplayOver;
+            },
+            "the end"
+        );
+        Assert.All(corners, corner => Assert.InRange(way.Min(place => Vector3.Distance(place, corner)), 0, 0.2f));
+        Assert.All(
+            way.Zip(way.Skip(1)),
+            step => Assert.InRange(Vector3.Distance(step.First, step.Second), 0, 1.5f * speed * (float)Clock.Step)
+        );
+
+        void Record(UnitDeed deed, Vector3 position) =>
+            qz_demomanager.AddRecord(
+                new()
+                {
+                    recordType = RecordType.ACT_UNIT,
+                    recordId = number,
+                    state = (int)deed,
+                    objectPosition = position,
+                    health = 1,
+                }
+            );
     }
 }

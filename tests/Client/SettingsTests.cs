@@ -78,6 +78,24 @@ public sealed class SettingsTests : IDisposable
         }
     }
 
+    /// <summary>Some windows are created each time, others are reused: both can open the other kind.</summary>
+    [Fact]
+    public void The_back_key_closes_the_window_in_front()
+    {
+        var field = TFGrid.instance!;
+        var mail = UI_Manager.inst!.Open("UI/Final/MailBox")!;
+        field.OpenPopUp(TFGrid.PopUpType.DIA);
+        var thanks = UI_Manager.inst.Open("UI_2/PopupCredits_prr")!;
+        SceneObject[] fromTheFront = [thanks, ((Component)field.shopPopUp!).Object, mail, settings.Object];
+        for (var closed = 0; closed < fromTheFront.Length; closed++)
+        {
+            Assert.Equal(fromTheFront[closed..], fromTheFront.Where(window => !window.IsDestroyed && window.Active));
+            field.HandleBackButton();
+            client.Play(0.5);
+        }
+        Assert.False(settings.Object.Active);
+    }
+
     [Theory]
     [InlineData("a#b", false)] // the client refuses it
     [InlineData("SYSTEM", false)] // only the server does

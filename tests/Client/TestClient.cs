@@ -17,8 +17,7 @@ sealed class TestClient : IDisposable
     /// <param name="tables">The folder with the server's tables, if not the usual one.</param>
     public TestClient(string? tables = null)
     {
-        // A failed test would print the logs of all others as well
-        Log.Output = TextWriter.Null;
+        Log.Output = new TestLog();
         Server = new(clock, tables);
         World = new World(new Clock(clock)) { Sprites = new(Path.Combine(TestServer.Content, "sprites")) };
         Game.Content = TestServer.Content;

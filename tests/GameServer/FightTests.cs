@@ -218,7 +218,7 @@ public sealed class FightTests : IDisposable
         server.Host.Handler.BetweenRequests(players =>
         {
             var raider = players.Find(player.Account)!;
-            var host = server.Host.Game.Campaign.Host("1010", raider);
+            var host = server.Host.Game.Campaign.Host("1007", raider);
             Assert.True(Home(Medic) > 2 * Home(Rifleman), $"{Home(Medic)} come home with medics, and {Home(Rifleman)} without");
 
             int Home(int last) =>
@@ -288,7 +288,7 @@ public sealed class FightTests : IDisposable
             {
                 home.Tree.Buildings = bare.Copy();
                 for (var z = 2; mine is { } kind && z < Footprint.Field; z += 4)
-                    Build(kind, level, 8, z);
+                    Build(kind, level, 6, z);
                 return Enumerable.Range(0, 20).Sum(luck => Survivors(Raid(home, home, luck, (unit, count))));
             }
 

@@ -33,7 +33,7 @@ public sealed class StepTests : IDisposable
     [Theory]
     [InlineData("tap Salute", "There is no target Salute. There are b")]
     [InlineData(
-        "tap \"Salute\" | tap \"Salute\" | expect label \"Count\" \"2 *\" | expect visible \"2 salutes\" | expect gone \"1 salutes\"",
+        "tap \"Salute\" | wait 0.3 | tap \"Salute\" | expect label \"Count\" \"2 *\" | expect visible \"2 salutes\" | expect gone \"1 salutes\"",
         null
     )]
     [InlineData("tap \"Salutes\"", "\"Salutes\" isn't there. The closest matches are: \"Salute\", ")]

@@ -274,30 +274,26 @@ public sealed class TouchTests : IDisposable
                 "E"
             },
             {
-                "a button takes both clicks",
+                "a button takes a double click for one",
                 t =>
                 {
-                    t.Drag("150,150");
-                    t.Drag("150,150");
-                },
-                "A A"
-            },
-            {
-                "a button takes only one click if that changed what it does",
-                t =>
-                {
-                    var a = t.screen.Child("A")!.Require<Button>();
-                    a.Clicked += () =>
-                    {
-                        a.BeginBusy();
-                        a.EndBusy();
-                    };
                     t.Drag("150,150");
                     t.Drag("150,150");
                     t.Wait(0.3);
                     t.Drag("150,150");
                 },
                 "A A"
+            },
+            {
+                "a number that is changed step by step counts each click",
+                t =>
+                {
+                    t.screen.Child("A")!.Require<Button>().CountsQuickClicks = true;
+                    t.Drag("150,150");
+                    t.Drag("150,150");
+                    t.Drag("150,150");
+                },
+                "A A A"
             },
             {
                 "Enter twice",

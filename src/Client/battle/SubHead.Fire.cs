@@ -92,6 +92,6 @@ public sealed partial class SubHead
     public void PlayHeadAttack(int idx, int dir, Vector3 endPos)
     {
         if (subHeads.ElementAtOrDefault(idx) is { } turret)
-            turret.gun!.Play(FlashAtMuzzle(turret, dir), endPos);
+            turret.gun!.Play(FlashAtMuzzle(turret, dir), endPos, Object);
     }
 }

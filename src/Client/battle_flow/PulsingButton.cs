@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>A button that pulses while it is selected, and the next tap on the field is for its squad or skill.</summary>
+/// <summary>A button that pulses while it is selected: the next tap on the field is for its squad or skill.</summary>
 /// <param name="size">The scale up to which the button grows.</param>
 public abstract class PulsingButton(float size) : Component
 {

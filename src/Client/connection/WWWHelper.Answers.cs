@@ -55,7 +55,6 @@ public sealed partial class WWWHelper
         // Before the login there is no tree yet: the login code takes over that answer itself
         if (UserData.instance.OrNull() is { data: not null } user)
             Guard("An answer could not be merged", () => user.ResponseHandler(data, attempt.Queued?.caller.OrNull()));
-        attempt.Button.OrNull()?.ChangePurpose();
     }
 
     /// <summary>

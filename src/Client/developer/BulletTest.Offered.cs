@@ -9,6 +9,6 @@ public sealed class BulletTest : Component
     public void Fire()
     {
         if (target.Exists())
-            new Gun(bullet, new()).Play(Object.Position, target.Position);
+            new Gun(bullet, new()).Play(Object.Position, target.Position, Object);
     }
 }

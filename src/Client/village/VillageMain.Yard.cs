@@ -16,7 +16,7 @@ public sealed partial class VillageMain
         if (!TFGrid.gridMyVill)
             return;
         BarrackInit();
-        Run(FillAll());
+        FieldRoutines.Now.Run(FillAll());
     }
 
     public void SetBarracks(int num)
@@ -27,10 +27,10 @@ public sealed partial class VillageMain
         FillYard(num);
     }
 
-    /// <summary>Fills one yard per frame, until the player leaves home.</summary>
+    /// <summary>Fills one yard per frame.</summary>
     IEnumerator<Wait> FillAll()
     {
-        for (var slot = 1; slot <= UserData.Squads && barracks.Exists(); slot++)
+        for (var slot = 1; slot <= UserData.Squads; slot++)
         {
             FillYard(slot);
             yield return Wait.EndOfFrame;

@@ -65,7 +65,7 @@ sealed partial class Fight
                 subDir = side,
             }
         );
-        Hit(gun.Position, raiders, aim, weapon, gun.Level);
+        Shoot(weapon, gun.Position, raiders, aim);
     }
 
     /// <summary>
@@ -87,7 +87,7 @@ sealed partial class Fight
     {
         if (building.HasFallen)
             return;
-        building.Health -= damage * (1 - building.Absorption);
+        building.Health -= BattleRules.Absorb(damage, building.Absorption);
         if (building.Health <= 0)
             Fall(building);
         else

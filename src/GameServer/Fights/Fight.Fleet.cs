@@ -11,11 +11,10 @@ sealed partial class Fight
 
     static readonly Vector3 muzzle = Vector3.UnitY;
 
-    readonly WeaponStats navalGun;
+    WeaponStats navalGun = null!;
 
     /// <summary>The shells of the current salvo that haven't been fired yet.</summary>
-    readonly Queue<(double Time, Vector3 Goal)> shells = [];
-    readonly Queue<(double Time, Vector3 Goal)> flying = [];
+    readonly Queue<(double Time, Vector3 Goal)> salvo = [];
     (int Number, Vector3 Position)? gunboat;
     int energy;
     int casts;
@@ -25,6 +24,7 @@ sealed partial class Fight
     void Anchor(Player attacker)
     {
         shellLevel = (attacker.User.CentreLevel + 1) / 2;
+        navalGun = new(tables.Skills[NavalGun], shellLevel);
         for (var slot = 0; slot < ShipTable.dockCount; slot++)
         {
             if (tables.Ship(attacker.Tree.Berths[$"slot{slot}"].Int) is not { } ship)
@@ -41,14 +41,12 @@ sealed partial class Fight
     {
         if (gunboat is not { } ship)
             return;
-        while (shells.TryPeek(out var shell) && shell.Time <= clock)
+        while (salvo.TryPeek(out var shell) && shell.Time <= clock)
         {
-            var far = Vector3.Distance(ship.Position, shells.Dequeue().Goal);
-            flying.Enqueue((clock + BattleRules.ShellFlightSeconds(far), shell.Goal));
+            var far = Vector3.Distance(ship.Position, salvo.Dequeue().Goal);
+            Launch(guards, shell.Goal, far, BattleRules.ShellSpeed, navalGun);
             WriteShell(ship.Number, ship.Position + muzzle, shell.Goal);
         }
-        while (flying.TryPeek(out var shell) && shell.Time <= clock)
-            Burst(guards, flying.Dequeue().Goal, navalGun, shellLevel);
         if (clock < nextCast || isWithdrawing)
             return;
         nextCast = clock + CastInterval;
@@ -58,14 +56,14 @@ sealed partial class Fight
             return;
         foreach (var building in buildings)
             if (
-                building is { HasGun: true, HasFallen: false, Aim.IsThere: true }
-                && (goal is null || building.Weapon.Damage(building.Level, "Man") > goal.Weapon.Damage(goal.Level, "Man"))
+                building is { HasGun: true, HasFallen: false, Aim.IsThere: true, Row.isCommandCenter: false }
+                && (goal is null || building.Weapon.DamageTo(Armour.Man) > goal.Weapon.DamageTo(Armour.Man))
             )
                 goal = building;
         if (goal is null)
             return;
         energy -= row.costPenalty[Math.Min(casts++, row.costPenalty.Length - 1)];
         for (var i = 0; i < navalGun.Salvo; i++)
-            shells.Enqueue((clock + BattleRules.ShellInterval * i, goal.Position));
+            salvo.Enqueue((clock + BattleRules.ShellInterval * i, goal.Position));
     }
 }

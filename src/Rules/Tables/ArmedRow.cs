@@ -3,6 +3,8 @@ namespace Foothold.Rules;
 /// <summary>What buildings, units and skills have in common: a weapon.</summary>
 public abstract class ArmedRow
 {
+    /// <summary>The armour of the unit or building itself.</summary>
+    public Armour armour;
     public WeaponType weaponType;
     public ShootType shootType;
     public TargetType targetType;

@@ -23,6 +23,9 @@ public sealed unsafe class Speakers : ISpeakers
     /// <summary>Null while the machine has no output.</summary>
     SDL_AudioStream* stream;
     GCHandle self;
+
+    /// <summary>The driver of the first output that was found. From then on, no other is used.</summary>
+    string? driver;
     Action<Span<float>>? fill;
     Timer? timer;
 
@@ -34,17 +37,26 @@ public sealed unsafe class Speakers : ISpeakers
     /// <summary>Opens the output. If the machine has none, nothing is heard until one appears.</summary>
     public static Speakers Open()
     {
-        // Without a sound card, the last driver in the list writes its own lines to stderr
-        if (OperatingSystem.IsLinux() && !File.Exists("/dev/snd/controlC0"))
-            SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "pipewire,pulseaudio"u8);
         var speakers = new Speakers();
         if (!speakers.TryConnect())
             Log.Info($"No sound output: {SDL_GetError()}");
         return speakers;
     }
 
+    /// <summary>Lists the drivers to try. On Linux, the last of them writes its own lines to stderr if there is no sound card.</summary>
+    static void ListDrivers()
+    {
+        const string cards = "/dev/snd";
+        if (!OperatingSystem.IsLinux() || Directory.Exists(cards) && Directory.EnumerateFileSystemEntries(cards, "controlC*").Any())
+            SDL_ResetHint(SDL_HINT_AUDIO_DRIVER);
+        else
+            SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "pipewire,pulseaudio");
+    }
+
     bool TryConnect()
     {
+        if (driver is null)
+            ListDrivers();
         var sound = new SDL_AudioSpec
         {
             format = SDL_AUDIO_F32,
@@ -55,9 +67,12 @@ public sealed unsafe class Speakers : ISpeakers
             stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &sound, null, 0);
         if (stream is null)
             SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
-        else
+        else if (driver is null)
+        {
             // While the sound server restarts, another driver could take the sound card away from it
-            SDL_SetHint(SDL_HINT_AUDIO_DRIVER, SDL_GetCurrentAudioDriver());
+            driver = SDL_GetCurrentAudioDriver();
+            SDL_SetHint(SDL_HINT_AUDIO_DRIVER, driver);
+        }
         return stream is not null;
     }
 

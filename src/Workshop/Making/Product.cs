@@ -6,7 +6,7 @@ public sealed class Product
     public List<(string Name, byte[] Bytes)> Files { get; } = [];
     public List<(string List, string Line)> Lines { get; } = [];
 
-    /// <summary>A line of cells; numbers are written as data.</summary>
+    /// <summary>Adds a line of cells to a list. Numbers look the same on every machine.</summary>
     public void Add(string list, params ReadOnlySpan<object> cells)
     {
         var texts = new string[cells.Length];

@@ -128,5 +128,9 @@ public sealed class ResourceBox : Component, IFixedStep
 
     public void InitForRecord(int par) => Show(par);
 
-    public void KillForRecord() => Object.Destroy();
+    public void KillForRecord()
+    {
+        SoundMng.Play("box");
+        Object.Destroy();
+    }
 }

@@ -96,6 +96,5 @@ public sealed partial class ShipBattle : Component, IFixedStep
             return;
         muzzleParticles[_ind].Restart();
         waves?.QueueAttack();
-        SoundMng.inst.OrNull()?.SkillEffect(skill_id);
     }
 }

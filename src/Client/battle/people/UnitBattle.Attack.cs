@@ -98,8 +98,7 @@ public sealed partial class UnitBattle
     /// <summary>Fires one shot. Returns false if the target is gone.</summary>
     bool FireOnce()
     {
-        magazine--;
-        sObj?.PlayEffect(magazine > 0 ? SoundObject.SoundType.attack : SoundObject.SoundType.attackFinish);
+        SpendShot();
         if (health.hasDestroyed || !targetHealth.Exists() || targetHealth.isResBox)
             return false;
         weapon.fireVector = Muzzle();
@@ -107,6 +106,13 @@ public sealed partial class UnitBattle
         var hit = weapon.AttackTarget(targetHealth, Object, _randomRange);
         RecordAct(hit, State.Attacking);
         return true;
+    }
+
+    /// <summary>Takes a shot from the magazine, with its sound. The last one has a sound of its own.</summary>
+    void SpendShot()
+    {
+        magazine--;
+        sObj?.PlayEffect(magazine > 0 ? SoundObject.SoundType.attack : SoundObject.SoundType.attackFinish);
     }
 
     IEnumerator<Wait> ReLoad(float _time)

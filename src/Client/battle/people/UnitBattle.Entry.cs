@@ -39,8 +39,6 @@ public sealed partial class UnitBattle
         battleStarted = true;
         post = Object.Position;
         SetTargetGround(post);
-        if (IsPlayback)
-            return;
         if (qz_demomanager.IsRecording && !isDefender)
             RecordBirth(false);
         unitUpdateCrt = Run(UnitUpdate());

@@ -60,6 +60,8 @@ public sealed partial class UnitBattle
     {
         if (isDead || !initialized)
             return;
+        if (isReplayed)
+            WalkOn();
         if (curState == State.Moving)
         {
             sObj?.PlayEffect(SoundObject.SoundType.move);

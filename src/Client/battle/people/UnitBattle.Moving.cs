@@ -93,12 +93,9 @@ public sealed partial class UnitBattle
         if (!Object.ActiveInTree)
             return;
         StopBlocking();
-        if (!IsPlayback)
-        {
-            var aside = World.Dice.InCircle() * atkMaxRange * Spread;
-            _targetPos += new Vector3(aside.X, 0, aside.Y);
-            targetPos = _targetPos;
-        }
+        var aside = World.Dice.InCircle() * atkMaxRange * Spread;
+        _targetPos += new Vector3(aside.X, 0, aside.Y);
+        targetPos = _targetPos;
         navAgent.Enabled = true;
         navAgent.IsStopped = false;
         navAgent.Destination = _targetPos;

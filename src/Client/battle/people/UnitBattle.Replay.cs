@@ -1,62 +1,34 @@
 namespace Foothold.Client;
 
-/// <summary>How a unit's actions are recorded, and how the unit repeats them in a replay.</summary>
+/// <summary>
+/// How a unit repeats its recorded actions in a replay. A record says where the unit is and what it does; the one after it,
+/// where to be next and when to take aim.
+/// </summary>
 public sealed partial class UnitBattle
 {
-    public int recordId;
+    /// <summary>A unit that walks at less than this fraction of its speed is being pushed, and doesn't turn.</summary>
+    const float MinPace = 0.3f;
 
-    void RecordBirth(bool atStart)
-    {
-        recordId = qz_demomanager.GetCurrentRecordId();
-        qz_demomanager.AddRecord(
-            new()
-            {
-                recordType = RecordType.GEN_UNIT,
-                recordId = recordId,
-                prefabId = prefabName,
-                objectPosition = Object.Position,
-                health = 1,
-                extraData = new UnitBirth(atkSpeed, specId, (int)shootNum, atkDelay, isDefender, initMoveSpeed).ToString(),
-            },
-            atStart
-        );
-    }
+    /// <summary>Whether the unit is in a replay, and decides nothing itself.</summary>
+    bool isReplayed;
 
-    /// <summary>Records a guard's position before the battle begins.</summary>
-    public void ForceSetInitpos()
-    {
-        if (isDefender)
-            RecordBirth(true);
-    }
+    // Where the unit is going, when it gets there, and whether it stops there
+    Vector3 next;
+    double arrival;
+    bool isStopping;
 
-    void RecordAct(Vector3 target) => RecordAct(target, curState);
+    /// <summary>The next target, if the unit fires after it has stopped.</summary>
+    Vector3? nextTarget;
 
-    void RecordAct(Vector3 target, State state)
-    {
-        if (qz_demomanager.IsRecording)
-            Record(RecordType.ACT_UNIT, state, target, hpPercentage);
-    }
-
-    void Record(RecordType type, State state, Vector3 target, float left) =>
-        qz_demomanager.AddRecord(
-            new()
-            {
-                recordType = type,
-                recordId = recordId,
-                objectPosition = Object.Position,
-                state = (int)state,
-                targetPosition = target,
-                health = left,
-            }
-        );
-
-    // Prepares the unit for a replay, in which its shots do no damage
-
+    /// <summary>Prepares the unit for a replay, in which its shots do no damage.</summary>
     public void ForceSetWeapon(int _specid)
     {
+        isReplayed = true;
         spec = SpecUnit.GetSpecWithId(_specid);
         specId = _specid;
-        ReadRow(null);
+        Equip(new(spec, level));
+        health.SetAttribut();
+        sphereCollider.Enabled = true;
         MakeMuzzle();
         weapon.Enabled = true;
         weapon.Init(Weapon.ConvertSpecUnitToWeapon(spec, null, level));
@@ -95,50 +67,94 @@ public sealed partial class UnitBattle
     void Repeat(DemoRecord record)
     {
         curState = (State)record.state;
-        attackFrameUpdate?.Stop();
-        switch (curState)
+        if (curState == State.Dead)
         {
-            case State.Idle:
-                navAgent.Enabled = false;
-                Approach(record.objectPosition);
-                break;
-            case State.Moving:
-                targetPos = record.targetPosition;
-                SetTargetGround(record.objectPosition);
-                break;
-            case State.Attacking:
-                Approach(record.objectPosition);
-                targetPos = record.targetPosition;
-                if (hasHead)
-                    SetHeadDir(TargetDirection());
-                else
-                    StopAndLookAtTarget();
-                weapon.fireVector = Muzzle();
-                Flash();
-                weapon.PlayAttackTarget(weapon.fireVector, targetPos);
-                attackFrameUpdate = Run(ShowShot());
-                break;
-            case State.Dead:
-                Object.Position = record.objectPosition;
-                Dead();
-                break;
+            Object.Position = record.objectPosition;
+            Dead();
+            return;
         }
+        sObj?.StopLoopSound(curState == State.Attacking ? SoundObject.SoundType.move : SoundObject.SoundType.attack);
+        if (curState != State.Idle)
+            targetPos = record.targetPosition;
+        if (curState == State.Attacking)
+            RepeatShot();
+    }
+
+    void RepeatShot()
+    {
+        if (hasHead)
+            SetHeadDir(TargetDirection());
+        else
+            StopAndLookAtTarget();
+        SpendShot();
+        if (magazine <= 0)
+            magazine = (int)shootNum;
+        weapon.fireVector = Muzzle();
+        Flash();
+        weapon.PlayAttackTarget(weapon.fireVector, targetPos);
+        Run(ShowShot());
+    }
+
+    /// <summary>Leads the unit from the record that it has just repeated to its following one.</summary>
+    /// <param name="hasDestination">Whether the record says where a walking unit was going, instead of where it was.</param>
+    internal void GoOn(in DemoRecord record, in DemoRecord following, bool hasDestination)
+    {
+        if (isDead)
+            return;
+        var isWalking = curState == State.Moving;
+        var seconds = following.recordTime - record.recordTime;
+        isStopping = !isWalking || following.state != (int)State.Moving;
+        next = isWalking && (isStopping || !hasDestination) ? following.objectPosition : record.objectPosition;
+        var way = next - Object.Position;
+        var usual = way.Length() / moveSpeed;
+        arrival =
+            Clock.StepTime
+            + (
+                isStopping ? Math.Min(seconds, usual)
+                : hasDestination ? Math.Max(seconds, usual)
+                : seconds
+            );
+        if (isWalking && usual > seconds * MinPace && !IsFacing(way))
+            ForceRotateBodyWithVector(way);
+        if (following.state != (int)State.Attacking)
+            return;
+        nextTarget = following.targetPosition;
+        if (frameAttackMoment > 0)
+            CallAfter(seconds - frameAttackMoment * BattleRules.ShotFrameSeconds, TakeAim);
+    }
+
+    /// <summary>Takes the unit's next step. Once it has stopped, it turns towards its next target.</summary>
+    void WalkOn()
+    {
+        var steps = (float)((arrival - Clock.StepTime) / Clock.Step);
+        Object.Position = steps > 1 ? Vector3.Lerp(Object.Position, next, 1 / steps) : next;
+        if (steps > 1 || !isStopping)
+            return;
+        if (curState == State.Moving)
+            curState = State.Idle;
+        if (nextTarget is not { } target)
+            return;
+        nextTarget = null;
+        targetPos = target;
+        if (!hasHead)
+            StopAndLookAtTarget();
+    }
+
+    void TakeAim()
+    {
+        curState = State.Attacking;
+        ShowFrame(attackFrameIndices[0]);
     }
 
     /// <summary>Shows the same pictures as in the battle, from the shot on.</summary>
     IEnumerator<Wait> ShowShot()
     {
-        for (var frame = frameAttackMoment; frame < attackFrameIndices.Length; frame++)
+        for (var frame = frameAttackMoment; frame < attackFrameIndices.Length && curState == State.Attacking; frame++)
         {
             ShowFrame(attackFrameIndices[frame]);
             yield return Wait.Seconds(BattleRules.ShotFrameSeconds);
         }
-    }
-
-    /// <summary>Moves the unit gradually to its recorded position, in case others have pushed it aside.</summary>
-    void Approach(Vector3 position)
-    {
-        if (!navAgent.Enabled)
-            Object.Position = Vector3.Lerp(Object.Position, position, .5f);
+        if (curState == State.Attacking)
+            curState = State.Idle;
     }
 }

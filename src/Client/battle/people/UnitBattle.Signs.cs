@@ -8,21 +8,27 @@ public sealed partial class UnitBattle
 
     UiHpBar? ui_hpbar;
 
+    Vector3 MarkSize => new(villageRadius / BattleRules.ManRadius);
+
     void MakeMarks()
     {
-        var size = new Vector3(villageRadius / BattleRules.ManRadius);
         if (isDefender)
-        {
-            // In the player's own uniform they would be mistaken for the player's troops
-            if (spec!.nation is { } nation && UserData.instance!.MyNation().Contains(nation))
-                BattleMarks.Foe.Make(Object).LocalScale = size;
-        }
+            MarkFoe();
         else if (!groupMark.Exists() && UI_VillageMenu.instance.OrNull()?.targetMark is { } template)
         {
             groupMark = template.Make(Object);
-            groupMark.LocalScale = size;
+            groupMark.LocalScale = MarkSize;
             groupMark.Active = false;
         }
+    }
+
+    /// <summary>
+    /// Marks an enemy who wears the player's own uniform, and would otherwise be mistaken for one of the player's soldiers.
+    /// </summary>
+    internal void MarkFoe()
+    {
+        if (spec!.nation is { } nation && UserData.instance!.MyNation().Contains(nation))
+            BattleMarks.Foe.Make(Object).LocalScale = MarkSize;
     }
 
     public void ShowHideMark(bool _type)

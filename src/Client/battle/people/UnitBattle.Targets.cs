@@ -29,10 +29,10 @@ public sealed partial class UnitBattle
     bool IsPatientWell => targetHealth!.unit is { hpPercentage: >= 1 };
 
     /// <summary>The point at which the unit aims.</summary>
-    Vector3 Aim => IsPlayback ? targetPos : targetHealth!.Object.Position + _randomRange;
+    Vector3 Aim => isReplayed ? targetPos : targetHealth!.Object.Position + _randomRange;
 
     /// <summary>Whether the unit aims at anything.</summary>
-    bool HasAim => IsPlayback ? targetPos != Vector3.Zero : targetHealth.Exists();
+    bool HasAim => isReplayed ? targetPos != Vector3.Zero : targetHealth.Exists();
 
     /// <summary>Whether the unit's target still exists and, unless the unit is a medic, is still an enemy.</summary>
     bool IsTargetLeft =>

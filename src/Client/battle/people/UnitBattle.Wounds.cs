@@ -30,7 +30,7 @@ public sealed partial class UnitBattle
             return 0;
         if (qz_tutorialmanager.playIntro && !isDefender && qz_tutorialmanager.instance.OrNull() is { } tutorial)
             tutorial.unitHitCheck--;
-        if (IsPlayback)
+        if (isReplayed)
             return 1;
         if (qz_tutorialmanager.playIntro)
             damage *= introTanks.Contains(specId) ? IntroTankPart * damageRate : damageRate;
@@ -67,7 +67,7 @@ public sealed partial class UnitBattle
 
     public void Heal(float healAmount)
     {
-        if (IsPlayback || isDead)
+        if (isReplayed || isDead)
             return;
         hp = Math.Min(maxHp, hp + healAmount);
         SetHpBarUI(false);
@@ -95,7 +95,7 @@ public sealed partial class UnitBattle
         Object.SetLayer(0, alsoBelow: false);
         Object.Active = false;
         dub.OrNull()?.UnitDeadSet(this);
-        if (!IsPlayback)
+        if (!isReplayed)
             EndWithTheLast();
     }
 
@@ -120,7 +120,7 @@ public sealed partial class UnitBattle
                 tutorial.unitDeadCheck--;
             return;
         }
-        if (IsPlayback || qz_battleresource.currentStageResource is not { } stage)
+        if (isReplayed || qz_battleresource.currentStageResource is not { } stage)
             return;
         if (isDefender)
         {

@@ -20,4 +20,7 @@ sealed class BattleRecording
     public int nextRecord;
     public int unitsLost;
     public float totalWeight;
+
+    /// <summary>In a replay, the order in which each unit acts.</summary>
+    public UnitRecords unitRecords = new([]);
 }

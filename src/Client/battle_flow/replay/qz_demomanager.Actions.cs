@@ -6,6 +6,8 @@ public sealed partial class qz_demomanager
     /// <summary>The index of the next record, which waits for its time.</summary>
     static ref int actionCount => ref Session.Now.Of<SessionState>().Recording.nextRecord;
 
+    static ref UnitRecords unitRecords => ref Session.Now.Of<SessionState>().Recording.unitRecords;
+
     static ref int unitLostCount => ref Session.Now.Of<SessionState>().Recording.unitsLost;
 
     /// <summary>The total weight of all buildings that can be destroyed.</summary>
@@ -44,7 +46,7 @@ public sealed partial class qz_demomanager
             case RecordType.ACT_UNIT:
                 if (!replayObject.ContainsKey(rec.recordId) || UnitOf(rec) is not { } unit)
                     break;
-                unit.UnitForceActByRecord(rec);
+                Act(unit, rec);
                 if (rec.state == (int)UnitDeed.Dead && unit.health.team == Health.Team.A)
                     DemoUI.ShowLost(++unitLostCount);
                 break;
@@ -124,11 +126,7 @@ public sealed partial class qz_demomanager
     {
         var unit = Make("Unit/" + rec.prefabId, UnitBattle.unitContainner).Require<UnitBattle>();
         var birth = UnitBirth.Read(rec.extraData);
-        // The recorded path already includes all pushes by others. A unit that was pushed again would fall behind
-        unit.navAgent.Radius = 0;
-        unit.StartBodyUpdate();
-        if (birth.Row >= 0)
-            unit.ForceSetWeapon(birth.Row);
+        unit.ForceSetWeapon(birth.Row >= 0 ? birth.Row : unit.specId);
         unit.atkSpeed = birth.ShotInterval;
         unit.shootNum = birth.Salvo;
         unit.atkDelay = birth.Reload;
@@ -136,10 +134,18 @@ public sealed partial class qz_demomanager
             unit.health.team = Health.Team.B;
         else
             unit.FaceLand();
+        if (birth.IsGuard == lastattackerisplayer)
+            unit.MarkFoe();
         if (birth.Speed > 0)
-            unit.navAgent.Speed = unit.initMoveSpeed = unit.moveSpeed = birth.Speed;
+            unit.initMoveSpeed = unit.moveSpeed = birth.Speed;
         replayObject[rec.recordId] = unit.Object;
+        Act(unit, rec);
+    }
+
+    static void Act(UnitBattle unit, in DemoRecord rec)
+    {
         unit.UnitForceActByRecord(rec);
+        unit.GoOn(rec, recordList[unitRecords.After(actionCount - 1)], unitRecords.HaveDestinations);
     }
 
     void DestroyBuilding(in DemoRecord rec)

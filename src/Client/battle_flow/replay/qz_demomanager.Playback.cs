@@ -95,6 +95,7 @@ public sealed partial class qz_demomanager
                 if (report.Has(key))
                     battle[key] = report[key].Text;
         Clear();
+        unitRecords = new(recordList);
         enemyDestroyedCount = battle["totaldestroyHP"].Float;
         UI_VillageMenu.instance!.isReplay = true;
         DemoUI.Show(battle, lastattackerisplayer);

@@ -56,9 +56,12 @@ public sealed partial class qz_demomanager
         var property = Weapon.ConvertSpecSkillToWeapon(SpecSkill.GetSpecWithId(cast.Skill), cast.Level);
         if (cast.Way == SkillCast.By.Plane)
         {
-            projectile.Require<UnitPlane>().Init(goal, property, pool);
+            var plane = projectile.Require<UnitPlane>();
+            plane.Init(goal, property, pool);
+            plane.loopSound = SoundMng.inst.OrNull()?.AirPlan(cast.Skill);
             return;
         }
+        SoundMng.inst.OrNull()?.SkillEffect(cast.Skill);
         var shot = projectile.Require<Missile>();
         shot.deleteTime = property.duration;
         shot.attackSpeed = property.atkSpeed;

@@ -106,10 +106,8 @@ public sealed partial class qz_demoui
         playButtonimage = pauseButtonimage.Parent!.Picture("play").Growing().Object;
         timeBar = film.Put<Bar>("Time", bar => bar.Colour = Theme.FillXp).Growing().Height(24);
         timeleft = film.Text("", Theme.OnDark(Theme.Strong, Weight.Heavy), Align.Center).Sized(240, 60).Object;
-        replayButtonText = film.Button("x1", Theme.Steel, ToggleReplaySpeed, "speed", Theme.Heading)
-            .Sized(168, 102)
-            .Object.GetInChildren<Label>(alsoInactive: true)
-            .First()
-            .Object;
+        var speed = film.Button("x1", Theme.Steel, ToggleReplaySpeed, "speed", Theme.Heading).Sized(168, 102);
+        speed.CountsQuickClicks = true;
+        replayButtonText = speed.Object.GetInChildren<Label>(alsoInactive: true).First().Object;
     }
 }

@@ -106,8 +106,13 @@ public sealed partial class qz_battleresource
             }
         }
 
-        /// <summary>How much of the base is in ruins, in whole percent.</summary>
-        public int DestroyedPercent => targetTotalHp > 0 ? (int)(currentHpSum / targetTotalHp * 100) : 0;
+        bool hasSurrendered;
+
+        /// <summary>How much of the base is in ruins, in whole percent. A base that has surrendered counts as destroyed.</summary>
+        public int DestroyedPercent =>
+            hasSurrendered ? 100
+            : targetTotalHp > 0 ? (int)(currentHpSum / targetTotalHp * 100)
+            : 0;
 
         public string[] MissionsNow => [mission_current_a, mission_current_b, mission_current_c];
         public int StarsNow => MissionsNow.Count(met => met == "Y");

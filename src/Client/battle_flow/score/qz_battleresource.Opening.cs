@@ -68,10 +68,10 @@ public sealed partial class qz_battleresource
             targetTotalHp = currentHpSum = 0;
         }
 
-        /// <summary>Gives the attacker all stars and all loot, because the base surrenders. It counts as destroyed.</summary>
+        /// <summary>Gives the attacker all stars and all loot, because the base surrenders.</summary>
         public void Surrender()
         {
-            currentHpSum = targetTotalHp;
+            hasSurrendered = true;
             mission_current_a = mission_current_b = mission_current_c = "Y";
             for (var line = 0; line < 3; line++)
                 instance.OrNull()?.ShowAchieved(line);

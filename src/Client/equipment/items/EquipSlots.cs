@@ -64,7 +64,7 @@ sealed class EquipSlots : Component
         UI_Manager.SetEquipUpdateMark(false);
         if (Refusal() is { Length: > 0 } words)
             m_equipSlotArr[place].Button.Refuse(words);
-        else if (list._focusEquipSlot != place)
+        else
         {
             covered.Object.Active = false;
             list.Init(wearer!, place);

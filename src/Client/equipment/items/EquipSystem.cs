@@ -105,14 +105,21 @@ public sealed partial class EquipSystem : Component
         return this;
     }
 
-    /// <summary>Lists the equipment for a slot, and selects the piece that is worn there.</summary>
+    /// <summary>
+    /// Lists the equipment for a slot, and selects the piece that is worn there. For an empty slot, an unused piece stays selected:
+    /// players may choose the piece first, and then its place.
+    /// </summary>
     internal void Init(Wearer wearer, int focusSlot)
     {
         this.wearer = wearer;
         _focusEquipSlot = focusSlot;
         TFUtil.SetUiText(m_slideTitle, Lang.Get($"ui_equip_list_{wearer.Kind}"));
-        m_listSelectionIdx = wearer.At(focusSlot) > 0 ? wearer.At(focusSlot) : -1;
-        list.View.Offset = Vector2.Zero;
+        var worn = wearer.At(focusSlot);
+        if (!slideOpened || worn > 0 || Selected is not { WearerId: < 0 })
+        {
+            m_listSelectionIdx = worn > 0 ? worn : -1;
+            list.View.Offset = Vector2.Zero;
+        }
         DrawEquipItem();
         ShowHide(1);
     }

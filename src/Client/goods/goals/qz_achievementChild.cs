@@ -114,7 +114,7 @@ public sealed class qz_achievementChild : Component
             collect = this.Button(Lang.Get("ui_btn_collect"), Theme.Green, ReceiveReward, size: Theme.Heading)
                 .AtBottom(18, 111, 18, 18)
                 .Taught("ACHIEVEMENT_ITEM");
-            collect.OnlyGives = true;
+            collect.CountsQuickClicks = true;
         }
         else
             this.Text(

@@ -49,7 +49,13 @@ public sealed partial class UI_PopupIntel : BackBtnControl, IPooled
         intelsetter = window.Page.Group("Mission").AtEnd(21, PanelWidth, 21, 21).Object.Add<qz_intelSetter>();
         intelsetter.Build(this);
         tabs = window.Strip.KindTabs((Lang.Get("ui_btn_ships"), "ship"));
-        tabs.SelectionChanged += Show;
+        tabs.SelectionChanged += tab =>
+        {
+            if (Dossier.Missions.Any())
+                ShowMission();
+            else
+                Show(tab);
+        };
         gold = window.Strip.Purse();
         gems = window.Strip.Gems();
         this.Shows(Refresh, "user", "building", "tech_unit_spy");
@@ -61,10 +67,10 @@ public sealed partial class UI_PopupIntel : BackBtnControl, IPooled
     /// </summary>
     void IPooled.Open(int tab, Building? building)
     {
-        if (UserData.instance!.GetExTypeBuildingSc(SpecBuilding.exType.SCB) is not { } office)
+        if (UserData.instance!.GetExTypeBuildingSc(SpecBuilding.exType.SCB) is null)
             UI_Manager.inst!.ShowBuild();
-        else if (office.Get<qz_intelStatus>() is { isOnSpying: true })
-            UI_Manager.inst!.Open(PopupIntelActive.Template.Path);
+        else if (Dossier.Missions.Any())
+            ShowMission();
         else
         {
             Object.Active = true;
@@ -72,6 +78,13 @@ public sealed partial class UI_PopupIntel : BackBtnControl, IPooled
             VillageCamera.SpriteCameraVisiblity(false);
             Show(Math.Max(Soldiers, tab));
         }
+    }
+
+    /// <summary>Shows the mission in place of this window: while an agent is away, no other can be sent.</summary>
+    void ShowMission()
+    {
+        Close();
+        UI_Manager.inst!.Open(PopupIntelActive.Template.Path);
     }
 
     /// <summary>Updates everything that shows the office's files, when an agent has left or come back.</summary>

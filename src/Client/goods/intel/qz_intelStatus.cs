@@ -5,6 +5,10 @@ public sealed class qz_intelStatus : Component
 {
     const int AgentIsBack = 5;
 
+    // The heights of the signs over the office. While it is being upgraded, they are above that progress bar
+    const float UsualHeight = 1.9f;
+    const float HeightAtWork = 4;
+
     public static qz_intelStatus? instance => World.The<qz_intelStatus>();
 
     readonly List<qz_spyProgress> progress = [];
@@ -13,8 +17,7 @@ public sealed class qz_intelStatus : Component
     /// <summary>Whether an agent is away, or is back but hasn't reported yet.</summary>
     public bool isOnSpying;
 
-    /// <summary>The offset of the signs from the office. During an upgrade, they leave room for its progress bar.</summary>
-    Vector3 Above => new(0, Object.Require<Building>().IsUnderWork ? 4 : 1.9f, 0);
+    Vector3 Above => new(0, Object.Require<Building>().IsUnderWork ? HeightAtWork : UsualHeight, 0);
 
     /// <summary>Updates the signs. Each progress bar calls this when it is full.</summary>
     public void Refresh()

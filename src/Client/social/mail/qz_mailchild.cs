@@ -55,7 +55,7 @@ public sealed partial class qz_mailchild : Component
         rejectButton = buttons.Button(Lang.Get("ui_btn_refuse"), Theme.Steel, Reject, size: Theme.Body).Sized(186, 81);
         acceptButton = buttons.Button(Lang.Get("ui_btn_accept"), Theme.Green, Accept, size: Theme.Body).Sized(210, 81);
         receiveButton = buttons.Button(Lang.Get("ui_btn_collect"), Theme.Green, Receive, size: Theme.Body).Sized(210, 81);
-        receiveButton.OnlyGives = true;
+        receiveButton.CountsQuickClicks = true;
         detailButton = buttons.Button(Lang.Get("ui_btn_details"), Theme.Steel, Detail, size: Theme.Body).Sized(210, 81);
         deleteButton = buttons.Button(Lang.Get("ui_btn_delete"), Theme.Steel, Delete, size: Theme.Body).Sized(186, 81);
     }

@@ -41,7 +41,12 @@ public sealed class PersonMenu : Component
             if (touch.Phase == TouchPhase.Began && !place.Contains(touch.Position) && IsInFront(place))
                 touchBeside = touch.Id;
             else if (touch.IsOver && touch.Id == touchBeside)
-                Object.Parent!.Destroy();
+            {
+                touchBeside = null;
+                // The second click of the double click that opened the menu is cancelled
+                if (touch.Phase == TouchPhase.Ended)
+                    Object.Parent!.Destroy();
+            }
         if (World.Input.Wheel != 0 && IsInFront(place))
             Object.Parent!.Destroy();
     }

@@ -10,11 +10,14 @@ public sealed partial class TutorialScreen
     const float ArrowGap = 12;
     const float ArrowRoom = ArrowSize + ArrowGap + Hop;
 
+    /// <summary>The least room for an arrow that may overlap the button's lower edge, but not its words.</summary>
+    const float MinArrowRoom = 72;
+
     /// <summary>
-    /// The ratio of width to height from which a button in the lower half of the screen is taken for the main button of a
+    /// The ratio of width to height from which a button in the lower half of the screen is taken for one of those that answer a
     /// window.
     /// </summary>
-    const float MainButtonShape = 3;
+    const float AnswerShape = 2.5f;
 
     public qz_tutorialTipBalloon tipObject = null!;
     SceneObject guideArrow = null!;
@@ -61,18 +64,20 @@ public sealed partial class TutorialScreen
     }
 
     /// <summary>
-    /// Turns the arrow. It points from below if there is no room above, and at the main button of a small window, where it
-    /// would cover the question above.
+    /// Turns the arrow. It points from below if there is no room above, or if it would hide what the button is about: the prices
+    /// and questions in a window, or the building over its own buttons.
     /// </summary>
     void TurnArrow()
     {
-        var area = World.Interface.OnScreen(focusFrame.target!);
+        var button = focusFrame.target!;
+        var area = World.Interface.OnScreen(button);
         var scale = World.Interface.Scale;
         var lift = SignHeight(area) / scale;
-        guideArrow.Require<qz_arrowmove>().offsetY = ArrowGap + lift;
         var top = (World.ScreenSize.Y - area.Top) / scale - lift;
-        var isMainButton = area.Width > MainButtonShape * area.Height && area.Middle.Y < World.ScreenSize.Y / 2;
-        var isBelow = top < ArrowRoom || isMainButton && area.Y / scale > ArrowRoom;
+        var bottom = area.Y / scale;
+        var isAnswer = area.Width > AnswerShape * area.Height && area.Middle.Y < World.ScreenSize.Y / 2;
+        var isBelow = top < ArrowRoom || (isAnswer || button.GetInParents<UI_Fixing>() is not null) && bottom > MinArrowRoom;
+        guideArrow.Require<qz_arrowmove>().offsetY = isBelow ? MathF.Min(ArrowGap, bottom - ArrowSize - Hop) : ArrowGap + lift;
         guideArrow.LocalScale = new(1, isBelow ? -1 : 1, 1);
         if (tipObject.Object.Active)
             tipObject.Place(area.Middle.X / scale, top - ArrowSize - Hop - 2 * ArrowGap);

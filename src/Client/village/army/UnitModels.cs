@@ -46,7 +46,7 @@ static class UnitModels
             print.footParticle = look.Print;
             print.stride = look.Stride;
         });
-        if (row.FindsMines)
+        if (row.findsMines)
             root.Add<MineFinder>();
     }
 

@@ -6,6 +6,10 @@ public sealed partial class Building
     public bool canUpgrade;
     public SceneObject? ui_upgradeSign;
 
+    /// <summary>Whether the sign that the building can be upgraded covers a place on the screen.</summary>
+    internal bool HasSignAt(Vector2 screenPos) =>
+        ui_upgradeSign is { ActiveInTree: true } sign && World.Interface.OnScreen(sign.Children[0]).Contains(screenPos);
+
     public void UpgradeCheck()
     {
         canUpgrade = false;

@@ -6,6 +6,9 @@ namespace Foothold.Client;
 /// </summary>
 public sealed partial class Building : Component, IFixedStep
 {
+    /// <summary>How far in front of a building's middle its sign has to be, in cells.</summary>
+    const float SignGap = 0.7f;
+
     public enum PickingType
     {
         Building,
@@ -61,10 +64,10 @@ public sealed partial class Building : Component, IFixedStep
     internal Vector3 Middle => new((boundMin.X + boundMax.X) / 2, 0, (boundMin.Y + boundMax.Y) / 2);
 
     /// <summary>
-    /// The position of a sign on the building's walls, relative to its origin. Small buildings are so low that a higher sign could
-    /// no longer be pressed.
+    /// The corner closest to the player, relative to its origin. A small sign there hides neither the building nor the goods over
+    /// it. Mines and guns are so small that it stands in front of them.
     /// </summary>
-    internal Vector3 OnWalls => Middle with { Y = (boundMax.X - boundMin.X) / 4 };
+    internal Vector3 FrontCorner => Vector3.Min(new(boundMin.X, 0, boundMin.Y), Middle - new Vector3(SignGap, 0, SignGap));
 
     /// <summary>The position of signs over the building, relative to its origin.</summary>
     internal Vector3 OverRoof => Middle with { Y = 1.5f };

@@ -32,6 +32,10 @@ public sealed partial class VillageCamera
             .FirstOrDefault(thing => thing.specBldInfo?.ex_type != SpecBuilding.exType.RMO && PicturesOf(thing).Count > 0);
     }
 
+    /// <summary>Returns the building or ship whose sign covers a place on the screen.</summary>
+    Building? SignedAt(Vector2 screenPos) =>
+        Things(cameraPivot.Position, WholeField, layerMask & Layers.Things).FirstOrDefault(thing => thing.HasSignAt(screenPos));
+
     IEnumerable<Building> Things(Vector3 position, float reach, uint layers) =>
         World.Space.InSphere(position, reach, layers, standing).Select(collider => collider.Object.Get<Building>()).OfType<Building>();
 

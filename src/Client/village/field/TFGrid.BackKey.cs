@@ -48,7 +48,18 @@ public sealed partial class TFGrid
             return Backbutton_CloseTopDepth();
         if (qz_tutorialmanager.playIntro)
             return false;
-        return Backbutton_CloseTopDepth() || Backbutton_CloseMiddleDepth(true) || Backbutton_CloseMinDepth();
+        return Backbutton_CloseTopDepth() || CloseFrontWindow();
+    }
+
+    /// <summary>Closes the front window, whether it is reused, as the shop is, or created each time.</summary>
+    bool CloseFrontWindow()
+    {
+        var hud = UI_Manager.inst!;
+        return World
+            .Interface.FrontToBack()
+            .Any(screen =>
+                screen.Parent == hud.popUpLayer ? Backbutton_CloseMinDepth() : screen.Parent == hud.popup && Close(screen, byKey: true)
+            );
     }
 
     /// <summary>
@@ -74,13 +85,6 @@ public sealed partial class TFGrid
             return true;
         if (PopUp.IsShown)
         {
-            if (qz_tutorialmanager.playIntro)
-            {
-                var box = PopUp.Instance;
-                var cancel = box.onCancel;
-                box.onCancel = null;
-                cancel?.Invoke();
-            }
             PopUp.Leave();
             UI_VillageMenu.instance!.isSceneLoading = false;
             return true;
@@ -94,40 +98,37 @@ public sealed partial class TFGrid
     }
 
     /// <param name="param">If true, a screen with pages goes back one page instead.</param>
-    public bool Backbutton_CloseMiddleDepth(bool param)
-    {
-        // The shop may be in front of the window that led there
-        var areBehind = param && World.Interface.FrontWindow?.Object.GetInParents<IPooled>() is not null;
+    public bool Backbutton_CloseMiddleDepth(bool param) =>
         // Windows hidden during a visit are needed again afterwards
-        foreach (var child in UI_Manager.inst!.popup.Children.Where(child => child.Active).Reverse().ToArray())
+        UI_Manager.inst!.popup.Children.Where(child => child.Active).Reverse().ToArray().Any(window => Close(window, param));
+
+    /// <summary>Closes a window, or goes back a page in it. Returns false for things that aren't windows.</summary>
+    /// <param name="byKey">Whether the player is closing it, so that it may ask, or stay.</param>
+    static bool Close(SceneObject screen, bool byKey)
+    {
+        if (byKey && screen.Get<ILeavable>() is { } leavable)
         {
-            var window = child.GetInChildren<Window>().FirstOrDefault();
-            if (areBehind && window is not null)
-                continue;
-            if (param && child.Get<ILeavable>() is { } screen)
-            {
-                screen.Leave();
-                return true;
-            }
-            // A window without a close button stays until one of its other buttons is pressed: they lead on
-            if (param && window is { Close: null })
-                return true;
-            if (child.Get<BackBtnControl>()?.GetControl().TryPop(out var inner) == true)
-            {
-                inner();
-                return true;
-            }
-            // Effects that can't be touched, such as cards flying to a squad, aren't windows
-            var goesByItself = child.Get<Layer>() is { Touchable: false } || child.Get<qz_tutorialObjectScript>() is not null;
-            if (goesByItself || qz_tutorialmanager.isTutorialRunning)
-                continue;
-            if (param && window is not null)
-                window.Close!();
-            else
-                child.Destroy();
+            leavable.Leave();
             return true;
         }
-        return false;
+        var window = screen.GetInChildren<Window>().FirstOrDefault();
+        // A window without a close button stays until one of its other buttons is pressed: they lead on
+        if (byKey && window is { Close: null })
+            return true;
+        if (screen.Get<BackBtnControl>()?.GetControl().TryPop(out var inner) == true)
+        {
+            inner();
+            return true;
+        }
+        // Effects that can't be touched, such as cards flying to a squad, aren't windows
+        var goesByItself = screen.Get<Layer>() is { Touchable: false } || screen.Get<qz_tutorialObjectScript>() is not null;
+        if (goesByItself || qz_tutorialmanager.isTutorialRunning)
+            return false;
+        if (byKey && window is not null)
+            window.Close!();
+        else
+            screen.Destroy();
+        return true;
     }
 
     /// <summary>Closes all windows over the village, because something else is taking over.</summary>
@@ -138,13 +139,8 @@ public sealed partial class TFGrid
 
     bool Backbutton_CloseMinDepth()
     {
-        // The last entry is only a guess, because windows also open and close by their own buttons
-        var open = Enum.GetValues<PopUpType>()
-            .Prepend(lastOpenedPopup)
-            .FirstOrDefault(type => WindowOf(type) is Component { Object.Active: true }, PopUpType.NULL);
-        if (open == PopUpType.NULL)
-            return false;
-        ClosePopUp(open);
-        return true;
+        var front = lastOpenedPopup;
+        ClosePopUp(front);
+        return front != PopUpType.NULL;
     }
 }

@@ -16,8 +16,6 @@ public sealed partial class TFGrid
         // The resources of this stage were set when the player chose the battle
         if (!isPeaceful)
             qz_battleresource.currentStageResource = stage;
-        // The delayed end of the last battle must not end this one
-        VillageMain.instance!.CancelCall(Building.GameOver);
         ShowMissions(false);
         SoundMng.inst.OrNull()?.ResetSound();
         VillageCamera.instance!.InitCamera();
@@ -122,8 +120,6 @@ public sealed partial class TFGrid
         clickMsg.OrNull()?.Destroy();
         clickMsg = null;
         TFUtil.DestroyChildren(UI_Manager.inst!.worldEntityBucket);
-        // Goods may still be on their way to the counters
-        Effect.Instance.StopRoutines();
         Effect.Instance.BombMarkReset();
         Effect.Instance.HpBarReset();
         Effect.Instance.UpgradeSignReset();

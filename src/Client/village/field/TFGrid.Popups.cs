@@ -23,7 +23,6 @@ public sealed partial class TFGrid
     }
 
     public bool uiPoolReady;
-    public PopUpType lastOpenedPopup = PopUpType.NULL;
     public IPooled? uiFactoryAndAcademy;
     public IPooled? uiPopUpIntel;
     public IPooled? popupBuildUI;
@@ -31,6 +30,12 @@ public sealed partial class TFGrid
     public IPooled? popupUnitCreateUI;
     public IPooled? optionUI;
     public IPooled? shopPopUp;
+
+    /// <summary>The reused window in front of the others; NULL if none is open.</summary>
+    public PopUpType lastOpenedPopup =>
+        World.Interface.FrontToBack().Select(screen => screen.Get<IPooled>()).FirstOrDefault(window => window is not null) is { } front
+            ? Enum.GetValues<PopUpType>().First(type => WindowOf(type) == front)
+            : PopUpType.NULL;
 
     public void SetPoolBuilding()
     {
@@ -91,7 +96,6 @@ public sealed partial class TFGrid
     public void OpenPopUp(PopUpType _type, Building? _bd = null, int _openbarwithtanks = 0)
     {
         Log.Debug($"::OpenPopUp:: {_type}");
-        lastOpenedPopup = _type;
         var leadsAway = _type is PopUpType.OPTION or PopUpType.SHOP or PopUpType.SCV or PopUpType.DIA;
         if (leadsAway && qz_tutorialmanager.isTutorialRunning)
             return;
@@ -119,14 +123,10 @@ public sealed partial class TFGrid
     public void ClosePopUp(PopUpType type)
     {
         Log.Debug($"ClosePopUp : {type}");
-        lastOpenedPopup = PopUpType.NULL;
         if (WindowOf(type) is not { } window)
             return;
         if (window is BackBtnControl screen && screen.GetControl().TryPop(out var inner))
-        {
-            lastOpenedPopup = type;
             inner();
-        }
         else
             window.Close();
     }

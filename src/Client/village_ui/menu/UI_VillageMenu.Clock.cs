@@ -31,7 +31,7 @@ public sealed partial class UI_VillageMenu
         remainTime = seconds;
         timerStart = UserData.ServerTime();
         StopTimer();
-        timerCoroutine = Run(CountDown());
+        timerCoroutine = FieldRoutines.Now.Run(CountDown());
     }
 
     public void StopTimer()

@@ -18,7 +18,10 @@ static class Signs
         "UI_2/Bld_heal_ani",
         root => root.Picture("hammer", 54).AnchorAt(.5f, .5f, 54, 54, 0, 60)
     );
-    public static readonly Template Upgrade = Sign("UI_2/UI_UpgradeSign", root => root.UpgradeSign().AnchorAt(.5f, .5f, 39, 39));
+    public static readonly Template Upgrade = Sign(
+        "UI_2/UI_UpgradeSign",
+        root => root.UpgradeSign().AnchorAt(.5f, .5f, 30, 30).Object.Add<ShrinkingSign>()
+    );
     public static readonly Template Number = Sign(
         "UI New/Number",
         root => root.Text("", Theme.OnField(Theme.Strong), Align.Center).AnchorAt(.5f, .5f, 0, 0)

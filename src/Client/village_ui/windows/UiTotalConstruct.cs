@@ -134,7 +134,7 @@ public sealed partial class UiTotalConstruct : Component, IPooled
         list.Count = kinds.Length;
         list.ShowAgain();
         // A few cards stand in the middle
-        list.Lanes = Math.Min(kinds.Length, Lanes);
+        list.Lanes = Math.Clamp(kinds.Length, 1, Lanes);
         var margin = new Vector2((Lanes - list.Lanes) / (2f * Lanes), 0);
         var view = list.View.Object.Require<Box>();
         (view.AnchorMin, view.AnchorMax) = (margin, Vector2.One - margin);

@@ -32,7 +32,7 @@ public sealed partial class Effect
 
     /// <summary>Shows the gain of several kinds of goods, one after another. The lists are parallel.</summary>
     public void ResourceAction(IReadOnlyList<int> _type, Vector3 _ps, IReadOnlyList<float> amount, IReadOnlyList<float> maxCapacity) =>
-        Run(ResourceActionCrt(_type, _ps, amount, maxCapacity));
+        FieldRoutines.Now.Run(ResourceActionCrt(_type, _ps, amount, maxCapacity));
 
     IEnumerator<Wait> ResourceActionCrt(
         IReadOnlyList<int> _type,
@@ -116,7 +116,7 @@ public sealed partial class Effect
     }
 
     /// <summary>Makes earned stars fly to the display, one after another.</summary>
-    public void EffectStarCrt(int count, Vector3 _posi) => Run(FlyStars(count, _posi));
+    public void EffectStarCrt(int count, Vector3 _posi) => FieldRoutines.Now.Run(FlyStars(count, _posi));
 
     IEnumerator<Wait> FlyStars(int count, Vector3 _posi)
     {

@@ -67,7 +67,7 @@ public sealed partial class Effect : Component
     {
         if (upgradeSign.PopObject() is not { } sign)
             return null;
-        sign.Require<UI_Fixing>().Init(_target.Object, true, _target.OnWalls);
+        sign.Require<UI_Fixing>().Init(_target.Object, true, _target.FrontCorner);
         return sign;
     }
 

@@ -46,11 +46,7 @@ public sealed class Heal : Component, IFixedStep
     }
 
     /// <summary>Shows the area in a replay, where it heals nobody.</summary>
-    public void RecordInit(Vector3 _targetPosi, float _range)
-    {
-        range = _range;
-        Place(_targetPosi);
-    }
+    public void RecordInit(Vector3 _targetPosi, float _range, SceneObject? _attacker) => Init(_targetPosi, _range, 0, _attacker);
 
     void Place(Vector3 position)
     {

@@ -10,10 +10,6 @@ public sealed class Mine : Component, IFixedStep
         Shock = MineKind.Shock,
     }
 
-    /// <summary>The fraction of the damage that even the best protection lets through.</summary>
-    const float MinPart = 0.1f;
-    const float DefaultTimer = 2;
-
     // In the tutorial nobody survives a mine
     const float TutorialDamage = 9999;
     const float TutorialRange = 5;
@@ -47,16 +43,15 @@ public sealed class Mine : Component, IFixedStep
         if (level < 1)
             return;
         FillPools();
-        timer = _spec.addDamageTime.At(level - 1);
-        dmg = _spec.damageShot.At(level - 1);
-        range = _spec.damageRange;
+        var stats = new WeaponStats(_spec, level);
+        timer = stats.Seconds;
+        dmg = stats.Damage;
+        range = stats.Blast;
         if (qz_tutorialmanager.isTutorialRunning)
         {
             dmg = TutorialDamage;
             range = TutorialRange;
         }
-        if (timer <= 0)
-            timer = DefaultTimer;
         cr = Run(CheckCollider());
     }
 
@@ -151,9 +146,10 @@ public sealed class Mine : Component, IFixedStep
     /// <summary>Releases the gas, unless everyone has left the area by now.</summary>
     void SpreadGas()
     {
-        const float interval = (float)BattleRules.GasInterval;
         if (near.Count > 0)
-            mp.PopObject()?.Get<Smoke>()?.Init(Object.Position, timer, range, dmg * interval / timer, interval);
+            mp.PopObject()
+                ?.Get<Smoke>()
+                ?.Init(Object.Position, timer, range, BattleRules.GasDose(dmg, timer), (float)BattleRules.GasInterval);
     }
 
     void Hit(Health victim)
@@ -163,9 +159,7 @@ public sealed class Mine : Component, IFixedStep
             victim.GetStun(timer);
             return;
         }
-        // A protected unit also shields those that are hit after it: the lower damage remains
-        if (victim.equip_defTrap > 0)
-            dmg *= MathF.Max(1 - victim.equip_defTrap, MinPart);
+        dmg = BattleRules.AbsorbTrap(dmg, victim.equip_defTrap);
         victim.AddDamage(dmg, spec!);
     }
 

@@ -55,7 +55,11 @@ public sealed class Bullet : Component
         Hit(_wp.targetType == TargetType.Single ? _target : _target.Scatter(_wp.targetRange), _wp, _m, _attacker);
 
     /// <summary>Shows the shot in a replay, where it does no damage.</summary>
-    public void RecordInit(Vector3 _target, PoolManager _m) => Hit(_target, null, _m, null);
+    public void RecordInit(Vector3 _target, PoolManager _m)
+    {
+        hitTarget = Nearest(_target, BattleRules.ManRadius);
+        Hit(_target, null, _m, null);
+    }
 
     Vector3 Hit(Vector3 position, Weapon.Property? property, PoolManager pool, SceneObject? shooter)
     {
@@ -77,9 +81,16 @@ public sealed class Bullet : Component
     {
         if (property.damageType == DamageType.Single)
             return hitTarget.OrNull();
+        var first = Nearest(position, property.damageRange);
+        return shooter is null || first?.IsFoeOf(shooter.team) == true ? first : null;
+    }
+
+    /// <summary>Finds the unit or building that is nearest to an impact. The target comes before all others.</summary>
+    Health? Nearest(Vector3 position, float range)
+    {
         Health? first = null;
         var min = float.MaxValue;
-        foreach (var collider in World.Space.InSphere(position, property.damageRange, Layers.Fighting, near))
+        foreach (var collider in World.Space.InSphere(position, range, Layers.Fighting, near))
         {
             if (collider.Object.Get<Health>() is not { } victim)
                 continue;
@@ -90,6 +101,6 @@ public sealed class Bullet : Component
                 min = distance;
             }
         }
-        return shooter is null || first?.IsFoeOf(shooter.team) == true ? first : null;
+        return first;
     }
 }

@@ -20,19 +20,28 @@ public sealed partial class Flame : Component
     /// </summary>
     public void Init(SceneObject _target, Weapon.Property _wp, PoolManager _m, SceneObject _attacker)
     {
-        attacker = _attacker;
         dmg = _wp.damageShot;
+        Burn(_target.Position.Scatter(_wp.targetRange), _wp, _attacker);
+    }
+
+    /// <summary>Shows the burst in a replay: people in it burn, but it does no damage.</summary>
+    public void RecordInit(Vector3 _target, Weapon.Property _wp, SceneObject _attacker)
+    {
+        dmg = 0;
+        Burn(_target, _wp, _attacker);
+    }
+
+    void Burn(Vector3 target, Weapon.Property _wp, SceneObject _attacker)
+    {
+        attacker = _attacker;
         maxRange = _wp.maxRanage;
-        targetPosi = _target.Position.Scatter(_wp.targetRange);
+        targetPosi = target;
         ShowFlames(targetPosi);
         var half = new Vector3(_wp.damageRange, _wp.damageRange, maxRange) / 2;
         var middle = _attacker.Position + Object.Forward * half.Z;
         foreach (var collider in World.Space.InBox(middle, half, Object.Rotation, Space.AllLayers, near))
             BuffManager.Instance.Touch(collider.Object, dmg, dotTime, dotTic, _attacker);
     }
-
-    /// <summary>Shows the burst in a replay, where it does no damage.</summary>
-    public void RecordInit(Vector3 _target) => ShowFlames(_target);
 
     void ShowFlames(Vector3 at)
     {

@@ -75,7 +75,7 @@ public sealed class Gun
     }
 
     /// <summary>Shows a shot in a replay. It hurts nobody.</summary>
-    public void Play(Vector3 muzzle, Vector3 goal)
+    public void Play(Vector3 muzzle, Vector3 goal, SceneObject shooter)
     {
         if (shots.PopObject() is not { } shot)
             return;
@@ -86,15 +86,17 @@ public sealed class Gun
                 shot.Require<Bullet>().RecordInit(goal, shots);
                 break;
             case Weapon.Wtype.missile:
-                shot.Require<Missile>().RecordtInit(muzzle, goal, shots, Property);
+                var missile = shot.Require<Missile>();
+                missile.deleteTime = Property.addDamageTime;
+                missile.RecordtInit(muzzle, goal, shots, Property);
                 break;
             case Weapon.Wtype.heal:
                 var heal = shot.Require<Heal>();
                 heal.SetTimer(BattleRules.HealSeconds, BattleRules.HealInterval);
-                heal.RecordInit(goal, healRange);
+                heal.RecordInit(goal, healRange, shooter);
                 break;
             default:
-                shot.Require<Flame>().RecordInit(goal);
+                shot.Require<Flame>().RecordInit(goal, Property, shooter);
                 break;
         }
     }

@@ -5,21 +5,12 @@ public sealed partial class Missile
 {
     const double SmokeSeconds = 0.5;
     const float SpeedBonus = 0.5f;
-    const float ReplaySignSeconds = 4.5f;
 
     readonly List<Collider> found = [];
-
-    static bool IsPlayback => qz_demomanager.IsPlayback;
 
     void Arrive()
     {
         SoundMng.inst.OrNull()?.Effect(boomSound, 1, 100);
-        if (isReplayed)
-        {
-            ShowBlast();
-            BurnOut();
-            return;
-        }
         VillageMain.cameraShake.OrNull()?.Shake(shakeNum);
         switch (finishType)
         {
@@ -78,6 +69,11 @@ public sealed partial class Missile
     void Explode()
     {
         ShowBlast();
+        if (isReplayed)
+        {
+            BurnOut();
+            return;
+        }
         var aimed = hitTarget.OrNull();
         hitTarget = null;
         if (wp!.damageType == DamageType.Single)
@@ -99,10 +95,7 @@ public sealed partial class Missile
         if (boomPool?.PopObject() is not { } place || place.Get<Heal>() is not { } heal)
             return;
         heal.SetTimer(deleteTime, attackSpeed);
-        if (IsPlayback)
-            heal.RecordInit(DestPos, wp!.damageRange);
-        else
-            heal.Init(DestPos, wp!.damageRange, wp.damageShot, attackerHealth.OrNull()?.Object);
+        heal.Init(DestPos, wp!.damageRange, wp.damageShot, attackerHealth.OrNull()?.Object);
     }
 
     /// <summary>
@@ -128,15 +121,15 @@ public sealed partial class Missile
         PoolDestroy();
     }
 
-    /// <param name="isAffected">Decides whether a unit or building is affected. In a replay, the sign is shown on all of them.</param>
+    /// <param name="apply">What happens to each unit or building. In a replay, only its sign is shown.</param>
     void Affect(uint layers, float shownSeconds, Func<Health, bool> isAffected, Action<Health> apply)
     {
         boomPool?.Show(DestPos, shownSeconds);
         foreach (var collider in Near(DestPos, layers))
         {
-            if (collider.Object.Get<Health>() is not { } target || !IsPlayback && !isAffected(target))
+            if (collider.Object.Get<Health>() is not { } target || !isAffected(target))
                 continue;
-            if (!IsPlayback)
+            if (!qz_demomanager.IsPlayback)
                 apply(target);
             ShowSign(target);
         }
@@ -145,7 +138,7 @@ public sealed partial class Missile
     /// <summary>Shows a sign on a unit or building for as long as the effect lasts.</summary>
     void ShowSign(Health target)
     {
-        if (boomAfterEffect?.Show(target.Object.Position, IsPlayback ? ReplaySignSeconds : deleteTime, target.unitSize) is { } sign)
+        if (boomAfterEffect?.Show(target.Object.Position, deleteTime, target.unitSize) is { } sign)
             sign.GetOrAdd<FollowingEffect>().Follow(target.Object);
     }
 }

@@ -28,7 +28,7 @@ public sealed partial class Weapon : Component
         gun!.Fire(fireVector, _targetHealth, _attacker, _random);
 
     /// <summary>Shows a shot in a replay. It hurts nobody.</summary>
-    public void PlayAttackTarget(Vector3 _startpos, Vector3 _endpos) => gun!.Play(_startpos, _endpos);
+    public void PlayAttackTarget(Vector3 _startpos, Vector3 _endpos) => gun!.Play(_startpos, _endpos, Object);
 
     /// <summary>Creates the parent of all shots that scenes fire by themselves, and destroys the last one.</summary>
     public static void ResetContainner()

@@ -39,7 +39,7 @@ static class ReplaySteps
         qz_demomanager.AddRecord(new() { recordType = RecordType.RECORD_END });
         var name = Path.GetFileNameWithoutExtension(qz_demomanager.SaveRecord());
         // Cancels what would have followed this battle
-        VillageMain.instance!.CancelCall(Building.GameOver);
+        FieldRoutines.Now.CancelCall(Building.GameOver);
         TFUtil.DestroyChildren(UI_Manager.inst!.popup);
         FieldSteps.Load(play, "home", ready => UI_VillageMenu.instance!.DoExitBattle(ready));
         qz_demomanager.ReplayPlay(name, true, null);

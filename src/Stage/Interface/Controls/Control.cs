@@ -50,7 +50,6 @@ public class Control : Component
     {
         begun = Math.Max(0, begun - 1);
         staysPressed &= IsBusy;
-        ChangePurpose();
         UpdateState();
     }
 
@@ -82,20 +81,11 @@ public class Control : Component
         }
     }
 
-    /// <summary>Changes whenever a tap on this control would do something else.</summary>
-    internal int Purpose { get; private set; }
-
     /// <summary>
-    /// Notes that a tap will do something else from now on, such as buy the next level. The second click of a double click is
-    /// then ignored.
+    /// Whether each click counts, however quickly they follow each other. On other controls, a double click is a single one. This is
+    /// for numbers that are changed step by step, and for collecting letters, where each moves up to where the last one was.
     /// </summary>
-    public void ChangePurpose() => Purpose++;
-
-    /// <summary>
-    /// Whether the control does nothing but give the player something, such as the contents of a letter. Several of them can be
-    /// pressed as fast as the player likes, even if each moves up to where the last one was.
-    /// </summary>
-    public bool OnlyGives { get; set; }
+    public bool CountsQuickClicks { get; set; }
 
     /// <summary>
     /// Whether the control only explains something while the mouse is over it. Presses go to the control that contains it.

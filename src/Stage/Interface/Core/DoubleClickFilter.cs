@@ -1,8 +1,8 @@
 namespace Foothold.Stage;
 
 /// <summary>
-/// The second click of a double click is meant for whatever the first one hit. If something else has taken its place, or it now
-/// has another purpose, the second click presses nothing: the player hasn't even seen what it would press.
+/// Makes a double click do what a click does. Its second click presses nothing: neither the same button again, which might take back
+/// what the first click did, nor whatever has taken its place, which the player hasn't even seen.
 /// </summary>
 sealed class DoubleClickFilter
 {
@@ -11,8 +11,7 @@ sealed class DoubleClickFilter
 
     int finger;
     SceneObject? target;
-    int purpose;
-    bool onlyGave;
+    bool countedAll;
     Vector2 place;
     double end = double.NegativeInfinity;
 
@@ -26,14 +25,15 @@ sealed class DoubleClickFilter
     {
         var control = one?.Get<Control>();
         var isSecond = now - end < Interface.DoubleClick && IsNear(at);
-        var isSame = one == target && (control?.Purpose ?? 0) == purpose;
-        var onlyGives = control is { OnlyGives: true };
-        if (isSecond && !isSame && !(onlyGives && onlyGave))
+        var countsAll = control is { CountsQuickClicks: true };
+        // The field and texts know double clicks themselves
+        var isExpected = control is null ? one == target : countsAll && countedAll;
+        if (isSecond && !isExpected)
         {
             ignored = by;
             return true;
         }
-        (finger, target, purpose, onlyGave, place, end) = (by, one, control?.Purpose ?? 0, onlyGives, at, now);
+        (finger, target, countedAll, place, end) = (by, one, countsAll, at, now);
         ignored = 0;
         return false;
     }

@@ -28,6 +28,13 @@ public sealed partial class Interface
         return null;
     }
 
+    /// <summary>Returns the objects of all visible canvases, the front one first.</summary>
+    public SceneObject[] FrontToBack()
+    {
+        SortCanvases();
+        return [.. canvases.Select(canvas => canvas.Object).Reverse()];
+    }
+
     /// <summary>The windows on canvases of this order, without those closed in this frame. The last one is in front.</summary>
     public IEnumerable<Window> WindowsOn(int order)
     {

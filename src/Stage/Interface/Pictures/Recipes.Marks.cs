@@ -112,14 +112,19 @@ public static partial class Recipes
             static (c, r, _) =>
             {
                 c.Save();
-                c.RotateDegrees(45, r.MidX, r.MidY);
-                Theme.Shadow(c, r, 9, 9);
-                c.Fill(r.Inset(-3), 12, Theme.Flat(Theme.Ink));
-                c.Fill(r, 9, Theme.Flat(Theme.Amber.Top));
-                c.Fill(r.Inset(5), 6, Theme.Flat(Theme.Ink));
-                c.Fill(r.Inset(8), 4, Theme.Flat(Theme.Amber.Top));
+                c.Translate(r.MidX, r.MidY);
+                c.Scale(r.Width / 54);
+                var sign = Theme.Box(-27, -27, 54, 54);
+                c.Save();
+                c.RotateDegrees(45);
+                Theme.Shadow(c, sign, 9, 9);
+                c.Fill(sign.Inset(-3), 12, Theme.Flat(Theme.Ink));
+                c.Fill(sign, 9, Theme.Flat(Theme.Amber.Top));
+                c.Fill(sign.Inset(5), 6, Theme.Flat(Theme.Ink));
+                c.Fill(sign.Inset(8), 4, Theme.Flat(Theme.Amber.Top));
                 c.Restore();
-                Icon.Draw(c, "up", r.MidX, r.MidY, 36);
+                Icon.Draw(c, "up", 0, 0, 48);
+                c.Restore();
             },
             42
         );

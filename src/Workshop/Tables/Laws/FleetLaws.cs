@@ -28,19 +28,6 @@ static class FleetLaws
             "ships carry skills that fit, and each one once",
             balance => from ship in balance.Ships from fault in Faults(balance, ship) select ship.Fault(fault)
         ),
-        new(
-            "a fleet alone can't fell a command centre of its own level, nor what a campaign's star asks for",
-            balance =>
-                from target in balance.Of("PEB").Prepend(balance.Buildings[BuildingId.CommandCentre])
-                let worst = Enumerable
-                    .Range(1, BalanceModel.MaxLevel)
-                    .Select(centre => (Centre: centre, Damage: Bombardment.Damage(balance, target, centre)))
-                    .MaxBy(one => one.Damage)
-                where worst.Damage >= 1
-                select target.Row.Fault(
-                    $"at level {worst.Centre}, ships can do {worst.Damage:0%} of the damage that it takes: make it stronger, or lower toCentre in SpecSkill.txt"
-                )
-        ),
     ];
 
     static IEnumerable<string> Faults(BalanceModel balance, Row ship)

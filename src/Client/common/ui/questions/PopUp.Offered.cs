@@ -1,10 +1,13 @@
 namespace Foothold.Client;
 
-/// <summary>Questions for callers that want their own values passed back with the answer.</summary>
+/// <summary>For callers that close the box themselves, or want their own values passed back with the answer.</summary>
 public sealed partial class PopUp
 {
     public delegate void onCompleteDele(Dictionary<string, string> values);
     public delegate bool onCompleteDeleBool(Dictionary<string, string> values);
+
+    /// <summary>What the back button does to the box; null if none is shown.</summary>
+    public OnCompleteDeleNoParams? onCancel => IsShown ? () => Leave() : null;
 
     public static SceneObject? ShowPopUp(int type, string msg, onCompleteDele complete, Dictionary<string, string> values) =>
         ShowPopUp(type, msg, () => complete(values));

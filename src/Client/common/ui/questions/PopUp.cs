@@ -14,9 +14,6 @@ public sealed partial class PopUp : Component
 
     public SceneObject? pop;
 
-    /// <summary>Called when the back button closes the box.</summary>
-    public OnCompleteDeleNoParams? onCancel;
-
     /// <summary>The box's owner. It lasts as long as its scene, and so does the box.</summary>
     public static PopUp Instance => instance.OrNull() ?? new SceneObject("PopUp Manager").Add<PopUp>();
 
@@ -26,7 +23,7 @@ public sealed partial class PopUp : Component
     {
         DropDownMenuUser.Close();
         Log.Debug($"_msg : {msg}");
-        var box = Open(complete);
+        var box = Open();
         Apply(box, option);
         TFUtil.SetUiText(box.Message, msg);
         Answer(box, () => complete?.Invoke());
@@ -89,7 +86,6 @@ public sealed partial class PopUp : Component
     {
         if (Ask(type, Lang.GetSystem(msg), () => complete?.Invoke(), "MENU_SHIP_PRODUCT_CONFIRM", () => cancel?.Invoke()) is not { } box)
             return null;
-        Instance.onCancel = cancel;
         additional?.SetParent(box.Additional.Object, keepWorldPlace: false);
         return box.Object;
     }
@@ -106,7 +102,7 @@ public sealed partial class PopUp : Component
     public static SceneObject ShowDiaPopup(string _, OnCompleteDeleNoParams? complete = null)
     {
         DropDownMenuUser.Close();
-        var box = Open(null);
+        var box = Open();
         TFUtil.SetUiText(box.Message, Lang.Get("ui_popup_shortage_dia_desc"));
         box.Confirm.Words = Lang.Get("ui_popup_shortage_dia_buy");
         Answer(
@@ -167,7 +163,7 @@ public sealed partial class PopUp : Component
             PopupCancel();
             return null;
         }
-        var box = Open(null);
+        var box = Open();
         TFUtil.SetUiText(box.Message, msg);
         Answer(box, complete, cancel);
         if (key is not null)
@@ -175,11 +171,10 @@ public sealed partial class PopUp : Component
         return box;
     }
 
-    static MessageBox Open(OnCompleteDeleNoParams? back)
+    static MessageBox Open()
     {
         if (IsShown)
             PopupCancel();
-        Instance.onCancel = back;
         var box = MessageBox.Template.Make<MessageBox>();
         Instance.pop = box.Object;
         return box;

@@ -181,7 +181,7 @@ public sealed partial class Building
     internal static void EndBattle()
     {
         BattleState.Now.battleGameOver = true;
-        VillageMain.instance!.CallAfter(BattleRules.EndSeconds, GameOver);
+        FieldRoutines.Now.CallAfter(BattleRules.EndSeconds, GameOver);
     }
 
     public static void GameOver() => UI_VillageMenu.ShowResultPopup();

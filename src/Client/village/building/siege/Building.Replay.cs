@@ -74,6 +74,9 @@ public sealed partial class Building
         if (rec.recordType != RecordType.DESTROY_BUILDING)
             return;
         repair.SetRepair(false);
+        // Mines and wire have no walls that could collapse
+        if (health is { isMine: false, defenceWire: false })
+            sObj?.PlayEffect(SoundObject.SoundType.destroy);
         Destroyed(true);
     }
 }

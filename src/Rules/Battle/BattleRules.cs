@@ -79,6 +79,12 @@ public static class BattleRules
     public const float AttackerRange = 2;
     public const float GuardRange = 3;
 
+    /// <summary>Guards without a target return to their post if they are farther away from it.</summary>
+    public const float PostRadius = 1.5f;
+
+    /// <summary>For this long after stopping, a unit can still be pushed aside.</summary>
+    public const double SettleSeconds = 1.2;
+
     /// <summary>How far from a building's centre its attackers aim, as a fraction of its size.</summary>
     public const float AimSpread = 0.25f;
 
@@ -105,7 +111,10 @@ public static class BattleRules
     /// <summary>The speed of a ship's shell at the muzzle.</summary>
     public const float ShellSpeed = 24;
 
-    /// <summary>The acceleration of a ship's shell, per second.</summary>
+    /// <summary>The speed of a rocket when it is fired.</summary>
+    public const float RocketSpeed = 14;
+
+    /// <summary>The acceleration of shells and rockets, per second.</summary>
     public const float ShellAcceleration = 10;
 
     /// <summary>The time between two shells of a salvo.</summary>
@@ -115,29 +124,36 @@ public static class BattleRules
     public static readonly Vector3 FirstShip = new(-24, 0, 46);
     public static readonly Vector3 NextShip = new(0, 0, -13);
 
+    /// <summary>The fraction of damage by mines and gas that even the best protection lets through.</summary>
+    const float MinTrapDamage = 0.1f;
+
+    /// <summary>The damage that is left of a hit once the target's equipment has absorbed this fraction.</summary>
+    public static float Absorb(float damage, float absorption) => damage * (1 - absorption);
+
     /// <summary>
-    /// Chooses a weapon's damage multiplier for this armour. All buildings, whatever they are made of, share one.
+    /// The damage of a mine or of gas once it has met a protected victim. It is no stronger for those it reaches afterwards: a
+    /// protected unit shields them, too.
     /// </summary>
-    public static float MultiplierFor(string? armour, float man, float car, float tank, float building) =>
-        armour switch
-        {
-            "Man" => man,
-            "Ac" => car,
-            "Tank" => tank,
-            "Wood" or "Concrete" or "steel" => building,
-            _ => 1,
-        };
+    public static float AbsorbTrap(float damage, float absorption) =>
+        absorption > 0 ? damage * MathF.Max(1 - absorption, MinTrapDamage) : damage;
+
+    /// <summary>The damage of each dose of gas from a mine that does this much in this time.</summary>
+    public static float GasDose(float damage, float seconds) => damage * (float)GasInterval / seconds;
 
     /// <summary>How far a unit with this armour extends from its centre.</summary>
-    public static float RadiusOf(string? armour) =>
+    public static float RadiusOf(Armour armour) =>
         armour switch
         {
-            "Man" => ManRadius,
-            "Tank" => 0.95f,
+            Armour.Man => ManRadius,
+            Armour.Tank => 0.95f,
             _ => 0.72f,
         };
 
-    /// <summary>How long a shell takes to cover a distance.</summary>
-    public static double ShellFlightSeconds(float distance) =>
-        (MathF.Sqrt(ShellSpeed * ShellSpeed + 2 * ShellAcceleration * distance) - ShellSpeed) / ShellAcceleration;
+    /// <summary>How far from its centre a unit with this armour keeps others away.</summary>
+    public static float SpacingOf(Armour armour) => RadiusOf(armour) * (armour == Armour.Man ? 1.15f : 1.3f);
+
+    /// <summary>How long a shell or a rocket takes to cover a distance.</summary>
+    /// <param name="speed">Its speed at the muzzle.</param>
+    public static double FlightSeconds(float distance, float speed) =>
+        (MathF.Sqrt(speed * speed + 2 * ShellAcceleration * distance) - speed) / ShellAcceleration;
 }
