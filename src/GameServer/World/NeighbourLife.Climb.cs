@@ -59,6 +59,12 @@ public sealed partial class NeighbourLife
 
     void Climb(Player neighbour)
     {
+        // In older versions, all neighbours of a level had the same army, and all of the highest level were the best
+        if (!neighbour.Tree.Has("_taste"))
+        {
+            game.Neighbours.Equip(neighbour);
+            PlayerFactory.GiveAmbition(neighbour);
+        }
         // Allies don't fight each other, so they leave their place to somebody new
         if (neighbour.Friends.Any() || game.Clans.Of(neighbour)?.People.Any(one => !one.IsSimulated) == true)
             neighbour.Identity = Identity.OfNeighbour(0, neighbour.Account);
@@ -68,14 +74,11 @@ public sealed partial class NeighbourLife
             return;
         if (IsLeftBehind(neighbour) && !neighbour.IsUnderAttack)
             game.Neighbours.Promote(neighbour);
-        // In older versions, all neighbours of a level had the same army
-        if (!neighbour.Tree.Has("_taste"))
-            game.Neighbours.Equip(neighbour);
         // In older versions, neighbours learned their strength here
         if (!neighbour.Tree.Has("_strength"))
             neighbour.Tree["_strength"] = neighbour.User.Medals;
         // In a new season, the best want to beat the last one's best player
-        if (PlayerFactory.ExtraMedals(neighbour, neighbour.User.CentreLevel) is > 0 and var extra && neighbour.SettleResult())
+        if (neighbour.Tree["_ambition"].Int is > 0 and var extra && neighbour.SettleResult())
             neighbour.Tree["_strength"] = Math.Max(neighbour.Tree["_strength"].Int, record + extra);
         var strength = neighbour.Tree["_strength"].Int;
         var foot = game.Tables.Leagues[LeagueTable.OfMedals(game.Tables.Leagues, strength)].ent_md;

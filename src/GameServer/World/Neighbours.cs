@@ -19,6 +19,11 @@ public sealed class Neighbours(Game game)
     const double ShortestPause = 6 * 3600;
     const double LongestPause = 30 * 3600;
     const double ReportSeconds = 10 * 86400;
+
+    /// <summary>How many times as many soldiers raiders bring for each step of their caution, and how far it goes.</summary>
+    const double CautionStep = 1.2;
+    const int MinCaution = -4;
+    const int MaxCaution = 8;
     readonly PlayerFactory factory = new(game);
 
     /// <summary>The simulated neighbours of about the player's strength, the nearest first.</summary>
@@ -40,8 +45,8 @@ public sealed class Neighbours(Game game)
     static bool IsBeginner(Player player) => player.User.CentreLevel <= LastBeginnerCentre && player.User.Medals < BeginnerMedals;
 
     /// <summary>
-    /// The opponents that the player's next search can find. None of them is too strong for the player's army, if possible, and
-    /// beginners meet other beginners.
+    /// The opponents that the player's next search can find: those whom the player hasn't raided for the longest time. None of them
+    /// is too strong for the player's army, if possible, and beginners meet other beginners.
     /// </summary>
     public List<Player> Opponents(Player player)
     {
@@ -51,11 +56,12 @@ public sealed class Neighbours(Game game)
         if (free.Count == 0)
             free = Free(onlySimulated: true);
         var rested = Prefer(Strangers(player, free), other => !other.IsShielded);
-        return [.. Prefer(rested, other => other.User.CentreLevel <= reach).Take(6)];
+        var raided = player.Reports.Select(report => report["def_account_idx"].Int).Reverse().ToList();
+        return [.. Prefer(rested, other => other.User.CentreLevel <= reach).OrderBy(other => raided.LastIndexOf(other.Account)).Take(6)];
 
         List<Player> Free(bool onlySimulated) =>
             [
-                .. Near(player, reach, onlySimulated)
+                .. Near(player, Math.Max(1, reach - 1), onlySimulated)
                     .Where(other => other.Account != last && Raids.ReasonAgainst(other) is null && !IsProtectedFrom(other, player)),
             ];
     }
@@ -166,7 +172,7 @@ public sealed class Neighbours(Game game)
         // Raids before the end of a season still belong to it
         if (Season.At(time).Step == Season.At(game.Clock).Step)
             player.TurnSeason();
-        var stakes = game.Raids.StakesOf(attacker, player);
+        var stakes = Raids.StakesOf(attacker, player);
         attacker.BeginBattle("_battle", stakes);
         var deck = attacker.Tree.Army.Copy();
         var squads = Squads(attacker, player);
@@ -176,19 +182,42 @@ public sealed class Neighbours(Game game)
         fight.Play();
         var report = player.Report(game.Raids.End(attacker, fight.Report(), time).Data["opponent_report_idx"].Int)!;
         attacker.Tree.Army = deck;
+        SpreadWord(attacker, player, report.Stars == 0);
         Record(fight, report, stakes["win"].Int, stakes["lose"].Int);
     }
+
+    /// <summary>
+    /// Lets the neighbours hear how a raid ended. After one that failed, the next raiders bring more soldiers, above all those with
+    /// the same kind of army; after a victory, fewer.
+    /// </summary>
+    static void SpreadWord(Player raider, Player player, bool isHeld)
+    {
+        var caution = player.Tree["_caution"];
+        for (var taste = 1; taste <= PlayerFactory.Tastes; taste++)
+        {
+            var change = taste == raider.Tree["_taste"].Int ? 2 : 1;
+            caution[$"{taste}"] = Math.Clamp(caution[$"{taste}"].Int + (isHeld ? change : -change), MinCaution, MaxCaution);
+        }
+    }
+
+    /// <summary>The part of their soldiers that neighbours send, after all they have heard about the player.</summary>
+    double ShareOf(Player raider, Player player) =>
+        Math.Min(
+            1,
+            game.Tables.Raiding(player.User.CentreLevel) * Math.Pow(CautionStep, player.Tree["_caution"][raider.Tree["_taste"].Text].Int)
+        );
 
     /// <summary>The squads that a neighbour sends to raid an absent player.</summary>
     internal Json Squads(Player raider, Player player)
     {
         var deck = raider.Tree.Army;
+        var share = ShareOf(raider, player);
         var squads = Json.NewArray();
         // Half a tank stays at home, and counts for the next squad
         var due = 0.5;
         for (var slot = 1; slot <= raider.Squads; slot++)
         {
-            due += deck[$"n{slot}"].Int * game.Tables.Raiding(player.User.CentreLevel);
+            due += deck[$"n{slot}"].Int * share;
             var count = (int)due;
             if (count < 1)
                 continue;
