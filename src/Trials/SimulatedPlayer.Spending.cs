@@ -152,7 +152,9 @@ public sealed partial class SimulatedPlayer
                     level == 0 ? -3 : 0.15,
                     $"ship {row.id}",
                     row.StepPrice(level),
-                    () => Ask("/ShipV2/UpgradeV2", ("spec_ship_id", row.id))
+                    () => Ask("/ShipV2/UpgradeV2", ("spec_ship_id", row.id)),
+                    // Their parts are rare enough
+                    IsUrgent: true
                 );
         }
     }
