@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Foothold.Client;
+using Foothold.GameServer;
 using Foothold.Rules;
 using Foothold.Stage;
 
@@ -74,7 +75,7 @@ sealed class Siege : Home
         Change(tree =>
         {
             Arm(tree);
-            tree["_stage"] = "1001";
+            tree.CurrentStage = "1001";
         });
         Arm(UserData.instance!.data!);
         var bundles = qz_bundlemanager.Instance!;

@@ -1,3 +1,4 @@
+using Foothold.GameServer;
 using Foothold.Rules;
 using Xunit;
 using static Foothold.Rules.BuildingId;
@@ -30,7 +31,7 @@ public sealed class AwayTests : IDisposable
                 {
                     home.User.Gold = 50_000;
                     // Players who return also get the next of the daily gifts. The first one isn't gold
-                    home.Tree["_gifts"] = 0;
+                    home.Tree.LastGift = 0;
                 }
             );
             player.Login("U", "Lena");
@@ -82,7 +83,7 @@ public sealed class AwayTests : IDisposable
     {
         var player = server.NewVeteran("Nele", 7);
         var game = server.Host.Game;
-        server.Change(player, home => home.Tree["_raid"] = game.Clock.Now + 3600);
+        server.Change(player, home => home.Tree.NextRaid = game.Clock.Now + 3600);
         game.ChatRooms.IsConnected = _ => isOpen;
         game.Clock.Skip(2 * 3600);
         server.Host.Live();

@@ -102,7 +102,7 @@ public sealed class ClockTests : IDisposable
         Assert.Equal(0, player.Do("/Gift/GiftList_v2"));
         Assert.All(player.Last.Letters, letter => Assert.InRange(letter["expire_remain_sec"].Int, 0, 7 * 86400));
         Return(today.AddMonths(1));
-        Assert.Single(server.Saved(player)["_mail"], letter => letter["title"].Text == "mail_season_reward");
+        Assert.Single(server.Saved(player).Mail, letter => letter["title"].Text == "mail_season_reward");
     }
 
     [Fact]
@@ -162,7 +162,7 @@ public sealed class ClockTests : IDisposable
         Invite(3);
         server.Host.Game.Clock.Skip(240);
         server.Host.Live();
-        Assert.Single(server.Saved(player)["_asked"]);
+        Assert.Single(server.Saved(player).AskedAccounts);
 
         void Invite(int which)
         {
@@ -217,6 +217,6 @@ public sealed class ClockTests : IDisposable
         Return(today.AddMonths(2));
         Assert.Equal(2, Prizes());
 
-        int Prizes() => server.Saved(player)["_mail"].Count(letter => letter["title"].Text == "mail_season_reward");
+        int Prizes() => server.Saved(player).Mail.Count(letter => letter["title"].Text == "mail_season_reward");
     }
 }

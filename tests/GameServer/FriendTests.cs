@@ -1,3 +1,4 @@
+using Foothold.GameServer;
 using Foothold.Rules;
 using Xunit;
 
@@ -98,7 +99,7 @@ public sealed class FriendTests : IDisposable
     {
         Assert.Equal(0, avery.Do("/Friend/Invite_v1", To(blake)));
         var request = Letters(blake).Single()["gift_idx"].Text;
-        var friends = server.Host.Game.Players.Find(blake.Account)!.Tree["_friends"];
+        var friends = server.Host.Game.Players.Find(blake.Account)!.Tree.FriendAccounts;
         for (var account = 1000; friends.Count < FriendRules.MaxFriends; account++)
             friends.Add(account);
         Assert.Equal(504, blake.Do("/Gift/GiftAction", ("gift_idx", request), ("action_type", "Y")));

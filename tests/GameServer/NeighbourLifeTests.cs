@@ -71,7 +71,7 @@ public sealed class NeighbourLifeTests : IDisposable
     {
         Live(30);
         Assert.True(Wins() > 10);
-        server.Host.Handler.BetweenRequests(_ => Game.Clans.Find(1)!.Tree.Remove("_counts"));
+        server.Host.Handler.BetweenRequests(_ => Game.Clans.Find(1)!.Tree.AreOldWinsCounted = false);
         Assert.True(Again(from: 2) > 10);
         Assert.Equal(2, Again(from: 2));
 
@@ -168,9 +168,9 @@ public sealed class NeighbourLifeTests : IDisposable
         Game.Clock.Skip(7 * 86400);
         Live(1);
         Assert.InRange(Friends(), 40, 50);
-        Assert.Empty(server.Saved(player)["_asked"]);
+        Assert.Empty(server.Saved(player).AskedAccounts);
 
-        int Friends() => server.Saved(player)["_friends"].Count;
+        int Friends() => server.Saved(player).FriendAccounts.Count;
     }
 
     [Fact]
@@ -356,7 +356,7 @@ public sealed class NeighbourLifeTests : IDisposable
         foreach (var account in all)
         {
             var old = Game.Players.Find(account)!;
-            old.Tree.Remove("_taste");
+            old.Tree.Taste = 0;
             old.Tree.Army["id1"] = old.Tree.Army["id2"] = -1;
         }
         Game.Save();
@@ -393,7 +393,7 @@ public sealed class NeighbourLifeTests : IDisposable
         }
         var strong = Neighbour(one => one.User.CentreLevel == 18);
         var early = strong.User.Medals;
-        var worth = strong.Tree["_strength"].Int;
+        var worth = strong.Tree.Strength!.Value;
         Game.Clock.Skip(25 * 86400);
         Live(30);
         var late = Game.Players.Peek(strong.Account)!.User.Medals;

@@ -1,3 +1,4 @@
+using Foothold.GameServer;
 using Foothold.Rules;
 using Xunit;
 using static Foothold.Rules.UnitId;
@@ -271,7 +272,7 @@ public sealed class RaidTests : IDisposable
         void Found(TestPlayer attacker, int target) =>
             server.Change(
                 attacker,
-                home => home.Tree["_found"] = Json.Parse($$"""{"account":{{target}},"win":30,"lose":-20,"centre":6}""")
+                home => home.Tree.OfferedStakes = Json.Parse($$"""{"account":{{target}},"win":30,"lose":-20,"centre":6}""")
             );
         Found(other, mine);
         Assert.Equal(3, other.Do("/Pvp/StartBattle", ("tar_account_idx", mine)));
@@ -349,7 +350,7 @@ public sealed class RaidTests : IDisposable
             (report.Stars, report["stolen_res_0"].Int, Json.Parse(report.AttackerLosses).Single().Fallen)
         );
         Assert.InRange(report.DestroyedPercent, 50, 99);
-        Assert.True(server.Saved(village.User.Account)["_reports"][0]["stolen_res_0"].Int > 0);
+        Assert.True(server.Saved(village.User.Account).AllReports[0]["stolen_res_0"].Int > 0);
     }
 
     [Fact]
@@ -470,7 +471,7 @@ public sealed class RaidTests : IDisposable
                 home =>
                 {
                     home.User.Medals = 500;
-                    home.Tree["_found"] = Json.Parse($$"""{"account":{{owner.Account}},"win":30,"lose":-20,"centre":6}""");
+                    home.Tree.OfferedStakes = Json.Parse($$"""{"account":{{owner.Account}},"win":30,"lose":-20,"centre":6}""");
                 }
             );
             Assert.Equal(0, raider.Do("/Pvp/StartBattle", ("tar_account_idx", owner.Account)));
@@ -487,7 +488,7 @@ public sealed class RaidTests : IDisposable
         var raider = Veteran("Gregor");
         server.Change(
             raider,
-            home => home.Tree["_found"] = Json.Parse($$"""{"account":{{player.Account}},"win":30,"lose":-20,"centre":6}""")
+            home => home.Tree.OfferedStakes = Json.Parse($$"""{"account":{{player.Account}},"win":30,"lose":-20,"centre":6}""")
         );
         Assert.Equal(0, raider.Do("/Pvp/StartBattle", ("tar_account_idx", player.Account)));
         server.Host.Game.Clock.Skip(60);
@@ -497,7 +498,7 @@ public sealed class RaidTests : IDisposable
             .CountBy(row => row.id)
             .Select(kind => $$"""{"id": "{{kind.Key}}", "cnt": "{{kind.Value}}"}""");
         Assert.Equal(0, raider.Do("/Pvp_v3/FinishBattle_v3", Report(Tree(player), destroyed: $"[{string.Join(',', stores)}]")));
-        Assert.Equal(0, Tree(player)["_reports"][0].Stars);
+        Assert.Equal(0, Tree(player).AllReports[0].Stars);
         Assert.True(server.Host.Game.Players.Peek(player.Account)!.IsShielded);
     }
 
@@ -522,7 +523,7 @@ public sealed class RaidTests : IDisposable
 
         player.Do("/Report/Recent");
         var replay = player.Last.Reports[0].ReplayId;
-        Assert.Equal(replay, server.Saved(village.User.Account)["_reports"][0].ReplayId);
+        Assert.Equal(replay, server.Saved(village.User.Account).AllReports[0].ReplayId);
         Assert.Equal("Y", stranger.Ask("/Report/GetReplay", ("replay_idx", replay))["data"]["replay_info"]["replay_deleted"].Text);
         var info = player.Ask("/Report/GetReplay", ("replay_idx", replay))["data"]["replay_info"];
         using var http = new HttpClient();

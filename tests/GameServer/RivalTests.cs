@@ -1,3 +1,4 @@
+using Foothold.GameServer;
 using Foothold.Rules;
 using Xunit;
 
@@ -101,7 +102,7 @@ public sealed class RivalTests : IDisposable
     {
         server.Change(
             rival,
-            home => home.Tree["_found"] = Json.Parse($$"""{"account":{{player.Account}},"win":30,"lose":-20,"centre":6}""")
+            home => home.Tree.OfferedStakes = Json.Parse($$"""{"account":{{player.Account}},"win":30,"lose":-20,"centre":6}""")
         );
         Assert.Equal(0, rival.Do("/Pvp/StartBattle", ("tar_account_idx", player.Account)));
         RaidTests.Land(server, rival);

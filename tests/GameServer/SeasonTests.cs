@@ -1,3 +1,4 @@
+using Foothold.GameServer;
 using Foothold.Rules;
 using Xunit;
 
@@ -93,7 +94,7 @@ public sealed class SeasonTests : IDisposable
         Return(end.AddDays(-2));
         Earn(player, Medals);
         // The next raid always follows within 38 hours
-        server.Change(player, home => home.Tree["_raid"] = end.AddHours(-5).ToUnixTimeSeconds());
+        server.Change(player, home => home.Tree.NextRaid = end.AddHours(-5).ToUnixTimeSeconds());
         Return(end.AddDays(2));
         var raids = player.Tree["log_recent_defence"].ToLookup(raid => raid["reg_time"].Long < end.ToUnixTimeSeconds());
         Assert.Equal(2, raids.Count);
@@ -109,7 +110,7 @@ public sealed class SeasonTests : IDisposable
         var leagues = server.Host.Game.Tables.Leagues;
         Return(rest.AddDays(-1));
         Earn(player, leagues[10].ent_md);
-        server.Change(player, home => home.Tree["_raid"] = rest.AddHours(-5).ToUnixTimeSeconds());
+        server.Change(player, home => home.Tree.NextRaid = rest.AddHours(-5).ToUnixTimeSeconds());
         Return(rest.AddMinutes(5));
         Assert.Single(player.Tree["log_recent_defence"]);
         Assert.Equal(LeagueTable.OfMedals(leagues, player.User.Medals), player.Tree.Season.PreviousLeague);

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Foothold.Client;
+using Foothold.GameServer;
 using Foothold.Rules;
 using exType = Foothold.Client.SpecBuilding.exType;
 
@@ -67,7 +68,7 @@ static class ServerComparison
         return player
             .Tree.Keys.Where(section => !section.StartsWith('_') && !elsewhere.Contains(section))
             // Guards have just arrived, and count for a goal: the next answer says so
-            .Where(section => section != "achieve_his" || !player.Tree["_news"].Has(section))
+            .Where(section => section != "achieve_his" || !player.Tree.UnreportedChanges.Has(section))
             .SelectMany(section =>
             {
                 var name = section == "ship_v2" ? "ship" : section;

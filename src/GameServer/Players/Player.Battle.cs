@@ -9,11 +9,8 @@ public sealed partial class Player
     const int ReportsKept = 50;
     const int SessionSeconds = 300;
 
-    /// <summary>Marks the report of a raid that the player hasn't been told about.</summary>
-    const string Unread = "_unread";
-
     /// <summary>When the player was last online. Chat messages count as well, although they don't save the player.</summary>
-    public long Seen => Math.Max(tree["_seen"].Long, game.ChatRooms.LastSeen(Account));
+    public long Seen => Math.Max(tree.LastSeen, game.ChatRooms.LastSeen(Account));
 
     /// <summary>Whether the player is online. That includes those who are only looking at their village.</summary>
     public bool IsHere =>
@@ -32,12 +29,12 @@ public sealed partial class Player
     /// </summary>
     public double ShieldEnd => tree.ShieldEnd / 1000 is var end && end < game.Clock.Now + Raids.LongestShieldSeconds + 1 ? end : 0;
     public bool IsShielded => game.Clock.IsAhead(ShieldEnd, IsSimulated ? Raids.RestSeconds : Raids.LongestShieldSeconds);
-    public bool IsUnderAttack => game.Clock.IsAhead(tree["_attack"]["end"].Double, Raids.LockedSeconds);
+    public bool IsUnderAttack => game.Clock.IsAhead(tree.Attack["end"].Double, Raids.LockedSeconds);
 
     /// <summary>Marks the player as online, because they have sent a request.</summary>
     public void MarkActive()
     {
-        tree["_seen"] = game.Clock.Second;
+        tree.LastSeen = game.Clock.Second;
         game.ChatRooms.Enter(this);
         Settle();
     }
@@ -64,12 +61,11 @@ public sealed partial class Player
         record["atk_cnt_for_shield"] = attacks + 1;
     }
 
-    /// <summary>Lets the player enter a battle. From now on squads can be sent.</summary>
-    /// <param name="battle">"_battle" for a raid, "_stage" for the campaign.</param>
-    public void BeginBattle(string battle, Json what)
+    /// <summary>Lets the player enter a raid. From now on squads can be sent.</summary>
+    public void BeginRaid(Json stakes)
     {
-        tree[battle] = what;
-        tree["_begun"] = game.Clock.Now;
+        tree.RaidStakes = stakes;
+        tree.RaidStart = game.Clock.Now;
     }
 
     /// <summary>
@@ -81,7 +77,7 @@ public sealed partial class Player
         tree.Berths.Any(ship => ship.Int >= 0) || Enumerable.Range(1, MaxSquads).Any(slot => CountAshore(slot, report) is not (0, 0));
 
     /// <summary>How many soldiers of a squad are in battle. Their places are kept for them.</summary>
-    public int CountFighting(int slot) => tree.Army[$"_fighting{slot}"].Int;
+    public int CountFighting(int slot) => tree.Army.Fighting(slot);
 
     /// <summary>Sends a squad, or part of it, into battle. It is missing at home until the battle ends.</summary>
     public ResultCode Send(int slot, int unit, int count)
@@ -89,17 +85,17 @@ public sealed partial class Player
         var deck = tree.Army;
         if (slot < 1 || slot > Squads)
             return ResultCode.ERR_MAX_OVER_LIMIT;
-        if (count > 0 && deck[$"_late{slot}"].Int == count)
+        if (count > 0 && deck.Late(slot) == count)
         {
-            deck.Remove($"_late{slot}");
+            deck.SetLate(slot, 0);
             return ResultCode.RESULT_CODE_OK;
         }
-        if (!tree.Has("_battle") && !tree.Has("_stage"))
+        if (!tree.RaidStakes.Exists && tree.CurrentStage.Length == 0)
             return ResultCode.ERR_ACT_STATE;
         if (count < 1 || deck[$"id{slot}"].Int != unit || deck[$"n{slot}"].Int < count)
             return ResultCode.ERR_NOT_ENOUGH_UNIT;
         deck[$"n{slot}"] = deck[$"n{slot}"].Int - count;
-        deck[$"_fighting{slot}"] = deck[$"_fighting{slot}"].Int + count;
+        deck.SetFighting(slot, deck.Fighting(slot) + count);
         return ResultCode.RESULT_CODE_OK;
     }
 
@@ -133,10 +129,8 @@ public sealed partial class Player
             var survivors = Math.Max(0, squad?.Survivors ?? 0);
             var home = Math.Min(survivors, sent + late);
             deck[$"n{slot}"] = deck[$"n{slot}"].Int - late + home;
-            deck.Remove($"_fighting{slot}");
-            deck.Remove($"_late{slot}");
-            if (late > 0)
-                deck[$"_late{slot}"] = late;
+            deck.SetFighting(slot, 0);
+            deck.SetLate(slot, late);
             var bunks = Tech(unit) is { } tech ? EquipmentBonus(tech, "equip_idx", EquipmentTable.Status.unitSize) : 0;
             var landed = Math.Clamp(squad?.Landed ?? 0, sent + late, EquipmentRules.SquadSize(sent + late, bunks));
             if (landed > survivors)
@@ -168,14 +162,14 @@ public sealed partial class Player
         if (IsSimulated)
             return;
         var season = Season.At(game.Clock);
-        if (tree["_turn"] is { Exists: true } last && season.Number < last["to"].Int && season.Number >= last["from"].Int / 2)
+        if (tree.SeasonTurn is { Exists: true } last && season.Number < last["to"].Int && season.Number >= last["from"].Int / 2)
             UndoTurn(last);
         var record = tree.Season;
-        var known = tree["_season"].Int;
+        var known = tree.SeasonStep;
         // A clock that is behind doesn't bring back old seasons
         if (known >= season.Step)
             return;
-        tree["_season"] = season.Step;
+        tree.SeasonStep = season.Step;
         if (known == 0)
             return;
         AddMedals(0);
@@ -184,15 +178,15 @@ public sealed partial class Player
         if (known / 2 == season.Number)
             return;
         var medals = User.Medals;
-        var turn = tree["_turn"] = Json.NewObject();
+        var turn = tree.SeasonTurn = Json.NewObject();
         turn["from"] = known;
         turn["to"] = season.Number;
-        turn["before"] = tree["_lastMedals"].Int;
-        tree["_lastMedals"] = medals;
-        if (medals > 0 && known / 2 > tree["_honoured"].Int && game.NeighbourLife.Honour(this) is { } prize)
+        turn["before"] = tree.LastSeasonMedals;
+        tree.LastSeasonMedals = medals;
+        if (medals > 0 && known / 2 > tree.LastPrizeSeason && game.NeighbourLife.Honour(this) is { } prize)
         {
             turn["prize"] = prize["id"].Int;
-            tree["_honoured"] = known / 2;
+            tree.LastPrizeSeason = known / 2;
         }
         User.Medals = Math.Min(medals, game.Tables.Leagues[record.League].ent_md);
         turn["medals"] = medals - User.Medals;
@@ -202,48 +196,54 @@ public sealed partial class Player
     /// <summary>Continues the season that seemed to have ended while the machine's clock was ahead.</summary>
     void UndoTurn(Json turn)
     {
-        tree["_season"] = turn["from"].Int;
-        tree["_lastMedals"] = turn["before"].Int;
+        tree.SeasonStep = turn["from"].Int;
+        tree.LastSeasonMedals = turn["before"].Int;
         AddMedals(turn["medals"].Int);
-        tree.Remove("_turn");
+        tree.SeasonTurn = null;
         // The prize depends on how the season really ends, unless it has been collected already
         if (Mail.FirstOrDefault(letter => letter["id"].Int == turn["prize"].Int) is not { } prize)
             return;
         Mail.Remove(prize);
-        tree.Remove("_honoured");
+        tree.LastPrizeSeason = 0;
     }
 
     /// <summary>The medals that a simulated neighbour always reaches in the course of a season; a real player's current ones.</summary>
-    int Strength => tree.Has("_strength") ? tree["_strength"].Int : User.Medals;
+    int Strength => tree.Strength ?? User.Medals;
 
     /// <summary>
     /// The result of the last season in which the player took part. Players who haven't been here since its end still have their
     /// medals.
     /// </summary>
-    public int LastMedals => tree["_season"].Int / 2 == Season.At(game.Clock).Number ? tree["_lastMedals"].Int : Strength;
+    public int LastMedals => tree.SeasonStep / 2 == Season.At(game.Clock).Number ? tree.LastSeasonMedals : Strength;
 
     /// <summary>Settles a neighbour's result in the last season, so that it doesn't change when they become stronger.</summary>
     /// <returns>Whether a season has ended since the last time.</returns>
     internal bool SettleResult()
     {
         var season = Season.At(game.Clock).Number;
-        var known = tree["_season"].Int / 2;
-        tree["_lastMedals"] = LastMedals;
-        tree["_season"] = 2 * season;
+        var known = tree.SeasonStep / 2;
+        tree.LastSeasonMedals = LastMedals;
+        tree.SeasonStep = 2 * season;
         return known > 0 && known < season;
     }
 
     /// <summary>
     /// Battles won as attacker ("A") or defender ("D"). Simulated neighbours have won as many as their natural strength takes.
     /// </summary>
-    public int Wins(string side) => tree["_wins"][side].Int + (IsSimulated ? Strength / (side == "A" ? 30 : 50) : 0);
+    public int Wins(string side) => tree.RaidsWon[side].Int + (IsSimulated ? Strength / (side == "A" ? 30 : 50) : 0);
 
     /// <summary>The reports of the last weeks' battles, the newest first.</summary>
     public IEnumerable<Json> Reports =>
-        tree["_reports"].Reverse().Where(report => Math.Abs(game.Clock.Second - report["reg_date"].Long) < RaidRules.ReportSeconds);
+        tree.AllReports.Reverse().Where(report => Math.Abs(game.Clock.Second - report["reg_date"].Long) < RaidRules.ReportSeconds);
 
     /// <summary>The reports of the raids on this player since the last call.</summary>
-    public IEnumerable<Json> TakeNewDefences() => Reports.Where(report => report.Remove(Unread)).ToArray();
+    public IEnumerable<Json> TakeNewDefences()
+    {
+        var reports = Reports.Where(report => report.IsUnread).ToArray();
+        foreach (var report in reports)
+            report.IsUnread = false;
+        return reports;
+    }
 
     /// <summary>
     /// Whether to tell the player why the base was lost: the command centre is in the third of the field by the beach, where villages
@@ -251,25 +251,24 @@ public sealed partial class Player
     /// </summary>
     public bool TakeBeachWarning()
     {
-        if (tree.Has("_warned") || !Of(exType.COM).Any(centre => centre.CellX < Footprint.Field / 3))
+        if (tree.IsWarnedOfBeach || !Of(exType.COM).Any(centre => centre.CellX < Footprint.Field / 3))
             return false;
-        tree["_warned"] = true;
+        tree.IsWarnedOfBeach = true;
         return true;
     }
 
-    public Json? Report(int report_idx) => tree["_reports"].FirstOrDefault(report => report.ReportId == report_idx);
+    public Json? Report(int report_idx) => tree.AllReports.FirstOrDefault(report => report.ReportId == report_idx);
 
     public int AddReport(Json report, string side)
     {
         report.ReportId = NewIndex();
         report.Side = side;
-        if (side == "D")
-            report[Unread] = 1;
-        tree["_reports"].Add(report);
+        report.IsUnread = side == "D";
+        tree.AllReports.Add(report);
         if (report.Stars > 0 == (side == "A"))
-            tree["_wins"][side] = tree["_wins"][side].Int + 1;
-        if (tree["_reports"].Count > ReportsKept)
-            tree["_reports"].RemoveAt(0);
+            tree.RaidsWon[side] = tree.RaidsWon[side].Int + 1;
+        if (tree.AllReports.Count > ReportsKept)
+            tree.AllReports.RemoveAt(0);
         return report.ReportId;
     }
 }

@@ -9,19 +9,17 @@ public sealed partial class Player
         var visit = tree["visit_reward"];
         var today = game.Clock.Day;
         visit["visit_gift_received"] = 0;
-        if (!tree.Has("_visited"))
-            tree["_visited"] = today;
         // After a visit while the machine's clock was ahead, the next gift comes tomorrow
-        tree["_visited"] = Math.Min(today, tree["_visited"].Int);
+        tree.LastVisit = Math.Min(today, tree.LastVisit ?? today);
         // After one while it was behind, today's gift may already have been given
-        var given = tree["_gifted"];
-        if (tree["_visited"].Int == today || given.Has($"{today}") || !IsTaught)
+        var given = tree.GiftDays;
+        if (tree.LastVisit == today || given.Has($"{today}") || !IsTaught)
             return;
         var gifts = game.Tables.Gifts(Nation);
-        var day = tree["_gifts"].Int % gifts.Length;
-        tree["_visited"] = today;
+        var day = tree.LastGift % gifts.Length;
+        tree.LastVisit = today;
         given[$"{today}"] = 1;
-        tree["_gifts"] = day + 1;
+        tree.LastGift = day + 1;
         visit["visit_gift_received"] = 1;
         visit["today_cycle"] = day + 1;
         var told = new Answer();

@@ -29,7 +29,7 @@ public sealed partial class Player
     /// <summary>Reconstructs deeds that have left a trace, for players from before they were counted.</summary>
     public void ReconstructDeeds()
     {
-        tree["_counts"] = true;
+        tree.AreDeedsCounted = true;
         Reach(Deed.building_levels, Buildings.Sum(building => building.Level));
         Reach(Deed.command_centre, User.CentreLevel);
         Reach(
@@ -38,8 +38,8 @@ public sealed partial class Player
         );
         for (var resource = 0; resource < 4; resource++)
             Reach(Deed.collected_gold + resource, User[$"res_{resource}"].Int);
-        Reach(Deed.raids_won, tree["_wins"]["A"].Int);
+        Reach(Deed.raids_won, tree.RaidsWon["A"].Int);
         Reach(Deed.campaign_stars, tree.Campaign.Sum(stage => CampaignRules.MissionFields.Count(mission => stage[mission].Text == "Y")));
-        Reach(Deed.friends, tree["_friends"].Count);
+        Reach(Deed.friends, tree.FriendAccounts.Count);
     }
 }

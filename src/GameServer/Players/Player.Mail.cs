@@ -24,7 +24,7 @@ public sealed partial class Player
     /// </summary>
     static readonly string[] lessImportant = [News, Request, Parcel];
 
-    internal Json Mail => tree["_mail"];
+    internal Json Mail => tree.Mail;
 
     /// <summary>How many letters need an answer. News would otherwise be counted for ever.</summary>
     public int UnansweredLetters => Letters.Count(letter => letter["type"].Text != News);

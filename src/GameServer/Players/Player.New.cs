@@ -51,7 +51,7 @@ public sealed partial class Player
         tree.Obstacles = start.Obstacles.Copy();
         foreach (var thing in tree.Obstacles)
             thing.UniqueId = FirstIndex + thing.UniqueId;
-        tree["_next"] = 2 * FirstIndex;
+        tree.NextIndex = 2 * FirstIndex;
         tree.Builders = start.Builders;
     }
 
@@ -96,7 +96,7 @@ public sealed partial class Player
         tree["visit_reward"]["today_cycle"] = 1;
         tree["nickname_changed"] = false;
         tree["push_alarm"] = 3;
-        tree["_counts"] = true;
+        tree.AreDeedsCounted = true;
     }
 
     public Json NewBuilding(int bd_idx, int spec_bld_id, int level, int x, int z)

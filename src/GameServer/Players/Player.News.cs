@@ -8,18 +8,18 @@ public sealed partial class Player
     /// <summary>Registers a change that no request asked for: the next suitable answer reports it.</summary>
     public void AddNews(string section, int id)
     {
-        if (!tree["_news"][section].Any(known => known.Int == id))
-            tree["_news"][section].Add(id);
+        if (!tree.UnreportedChanges[section].Any(known => known.Int == id))
+            tree.UnreportedChanges[section].Add(id);
     }
 
     /// <summary>Adds what has ended in the player's absence to a login's answer. It is announced once.</summary>
     public void Announce(Answer answer)
     {
-        if (tree["_news"]["built"].Count > 0)
+        if (tree.UnreportedChanges["built"].Count > 0)
             answer.With("toast", EndedWork());
         if (HasAgentBack())
             answer.Data["toast"]["Toast_SpyReturn"] = true;
-        tree.Remove("_news");
+        tree.UnreportedChanges = null;
     }
 
     /// <summary>Construction work that ended in the player's absence, in the format used by the village's announcements.</summary>
@@ -28,7 +28,7 @@ public sealed partial class Player
         var toast = Json.NewObject();
         var ready = Json.NewArray();
         var higher = Json.NewArray();
-        var news = tree["_news"]["built"].Select(id => id.Int).ToHashSet();
+        var news = tree.UnreportedChanges["built"].Select(id => id.Int).ToHashSet();
         foreach (var building in Buildings.Where(building => news.Contains(building.UniqueId)))
         {
             var ended = Json.NewObject();
@@ -50,7 +50,7 @@ public sealed partial class Player
     /// <summary>Adds everything that has changed since the last answer to this one.</summary>
     public void AddNews(Answer answer)
     {
-        var news = tree["_news"];
+        var news = tree.UnreportedChanges;
         if (news.Count == 0)
             return;
         Add("building", "bd_idx", Buildings);
@@ -64,7 +64,7 @@ public sealed partial class Player
             answer.With(this, "user");
         if (news.Has("clan") && game.Clans.Of(this) is { } clan)
             answer.With("clan", clan.Describe(this)).With("user", Section("user"));
-        tree.Remove("_news");
+        tree.UnreportedChanges = null;
 
         void Add(string section, string key, Json from)
         {

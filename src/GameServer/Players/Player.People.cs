@@ -6,7 +6,7 @@ namespace Foothold.GameServer;
 public sealed partial class Player
 {
     /// <summary>The accounts of the player's friends, the oldest friendship first. Both sides keep it.</summary>
-    public IEnumerable<int> Friends => tree["_friends"].Select(friend => friend.Int);
+    public IEnumerable<int> Friends => tree.FriendAccounts.Select(friend => friend.Int);
 
     Json FriendList()
     {
@@ -17,14 +17,14 @@ public sealed partial class Player
 
     public bool IsFriend(int account) => Friends.Contains(account);
 
-    public bool HasRoomForFriends => tree["_friends"].Count < FriendRules.MaxFriends;
+    public bool HasRoomForFriends => tree.FriendAccounts.Count < FriendRules.MaxFriends;
 
     /// <summary>The people this player has asked to be friends, and who haven't answered yet.</summary>
     public IEnumerable<Player> Asked =>
-        tree["_asked"].Select(one => game.Players.Peek(one.Int)).OfType<Player>().Where(one => one.RequestOf(Account) is not null);
+        tree.AskedAccounts.Select(one => game.Players.Peek(one.Int)).OfType<Player>().Where(one => one.RequestOf(Account) is not null);
 
     /// <summary>Whether this player has asked the other to be friends, and hasn't withdrawn the request or had an answer.</summary>
-    public bool HasAsked(Player other) => tree["_asked"].Any(one => one.Int == other.Account);
+    public bool HasAsked(Player other) => tree.AskedAccounts.Any(one => one.Int == other.Account);
 
     /// <summary>
     /// Sends a friend request to the other player's mailbox. Once it has expired there, it can be sent again.
@@ -32,8 +32,8 @@ public sealed partial class Player
     public void AskForFriendship(Player other, string words = "")
     {
         other.Post(Request, "ui_friend_sub_request_friend", words, this);
-        RemoveAccount(tree["_asked"], other.Account);
-        tree["_asked"].Add(other.Account);
+        RemoveAccount(tree.AskedAccounts, other.Account);
+        tree.AskedAccounts.Add(other.Account);
     }
 
     /// <summary>Makes the two players friends, no matter who sent the request.</summary>
@@ -46,10 +46,10 @@ public sealed partial class Player
     void AddFriend(Player other)
     {
         if (!IsFriend(other.Account))
-            tree["_friends"].Add(other.Account);
+            tree.FriendAccounts.Add(other.Account);
         ForgetRequest(other);
         AddNews("friends", 0);
-        Reach(Deed.friends, tree["_friends"].Count);
+        Reach(Deed.friends, tree.FriendAccounts.Count);
     }
 
     public void Unfriend(Player other)
@@ -60,14 +60,14 @@ public sealed partial class Player
 
     void RemoveFriend(Player other)
     {
-        RemoveAccount(tree["_friends"], other.Account);
+        RemoveAccount(tree.FriendAccounts, other.Account);
         AddNews("friends", 0);
     }
 
     /// <summary>Removes any request between the two.</summary>
     public void ForgetRequest(Player other)
     {
-        RemoveAccount(tree["_asked"], other.Account);
+        RemoveAccount(tree.AskedAccounts, other.Account);
         if (RequestOf(other.Account) is { } request)
             Mail.Remove(request);
     }

@@ -42,11 +42,11 @@ public sealed partial class Player
     bool HasAgentBack()
     {
         if (
-            tree.SpyFiles.FirstOrDefault(file => file.SpyState == OnMission && file.MissionEnd <= game.Clock.Now && !file["_told"].Bool)
+            tree.SpyFiles.FirstOrDefault(file => file.SpyState == OnMission && file.MissionEnd <= game.Clock.Now && !file.IsReturnAnnounced)
             is not { } back
         )
             return false;
-        back["_told"] = true;
+        back.IsReturnAnnounced = true;
         return true;
     }
 

@@ -79,7 +79,7 @@ public sealed partial class Player
         foreach (var (section, isKnown) in listed)
         {
             var shown = tree[section];
-            var aside = tree["_aside"][section];
+            var aside = tree.RecordsSetAside[section];
             foreach (var record in aside.Where(record => isKnown(game.Tables, record)).ToArray())
                 Move(record, aside, shown);
             foreach (var record in shown.Where(record => !isKnown(game.Tables, record)).ToArray())

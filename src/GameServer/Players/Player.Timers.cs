@@ -102,7 +102,7 @@ public sealed partial class Player
         if (building.ActionLevel > 0)
             building.Level = building.ActionLevel;
         EndAction(building);
-        building.Remove("_was");
+        building.FormerType = null;
         var row = Row(building);
         var level = building.Level;
         if (row.ex_type == exType.COM)

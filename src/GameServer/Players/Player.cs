@@ -4,7 +4,7 @@ namespace Foothold.GameServer;
 
 /// <summary>
 /// One player: the data of which the game holds a copy, and the rules that change it. Keys beginning with "_" never leave the
-/// server.
+/// server; they have names in the folder Records.
 /// </summary>
 public sealed partial class Player(Json tree, Game game)
 {
@@ -29,11 +29,11 @@ public sealed partial class Player(Json tree, Game game)
     /// <summary>The platform and the account name with which the player signs in.</summary>
     public string Identity
     {
-        get => tree["_identity"].Text;
-        set => tree["_identity"] = value;
+        get => tree.Identity;
+        set => tree.Identity = value;
     }
 
-    public bool IsSimulated => tree["_simulated"].Bool;
+    public bool IsSimulated => tree.IsSimulated;
 
     public Json Buildings => tree.Buildings;
 
@@ -64,8 +64,8 @@ public sealed partial class Player(Json tree, Game game)
 
     public int NewIndex()
     {
-        var next = tree["_next"].Int;
-        tree["_next"] = next + 1;
+        var next = tree.NextIndex;
+        tree.NextIndex = next + 1;
         return next;
     }
 

@@ -37,7 +37,7 @@ public sealed class AccountRequests(Game game) : IRequests
         player.User["tutorial"] = step;
         if (leavesEarly)
             return SkipTutorial(player);
-        return step == Tutorial.Finished && !player.Tree["_taught"].Bool ? FinishTutorial(player) : player.Done();
+        return step == Tutorial.Finished && !player.Tree.IsPaidForTutorial ? FinishTutorial(player) : player.Done();
     }
 
     static Answer SkipTutorial(Player player)
@@ -48,7 +48,7 @@ public sealed class AccountRequests(Game game) : IRequests
 
     static Answer FinishTutorial(Player player)
     {
-        player.Tree["_taught"] = true;
+        player.Tree.IsPaidForTutorial = true;
         player.EarnGems(Tutorial.Gems);
         var answer = player.Done();
         answer.Data["event_reward"]["amount"] = Tutorial.Gems;

@@ -101,7 +101,7 @@ public sealed class BuildingRequests(Game game) : IRequests
             return ResultCode.ERR_ENGINEER_CNT;
         if (player.Pay(next.Price(level - 1), payment).Refuses(out var refusal))
             return refusal;
-        building["_was"] = row.id;
+        building.FormerType = row.id;
         building.BuildingType = target;
         player.BeginAction(building, ActState.Building, target, level, 0, next.costTime.At(level - 1));
         return player.Done(building);
@@ -177,14 +177,14 @@ public sealed class BuildingRequests(Game game) : IRequests
     {
         var row = player.Row(building);
         var level = building.Level;
-        if (!building.Has("_was"))
+        if (building.FormerType is not { } former)
         {
             player.Refund(row.Price(level));
             return;
         }
         player.Refund(row.Price(level - 1));
-        building.BuildingType = building["_was"].Int;
-        building.Remove("_was");
+        building.BuildingType = former;
+        building.FormerType = null;
     }
 
     void CancelResearch(Player player, Json building)

@@ -28,7 +28,7 @@ public sealed class CampaignRequests(Game game) : IRequests
         var village = game.Campaign.Host(stage, player).Village();
         village.Remove("tech_unit");
         game.Raids.Abandon(player);
-        player.BeginBattle("_stage", stage);
+        player.Tree.CurrentStage = stage;
         return new Answer().With("prefab", row["scene_name"].Text).With("village_json", village);
     }
 
@@ -36,9 +36,9 @@ public sealed class CampaignRequests(Game game) : IRequests
     Answer Finish(Player player, Fields fields)
     {
         var stage = KeyOf(fields);
-        if (player.Tree["_stage"].Text != stage || game.Tables.Stages[stage] is not { Exists: true } row)
+        if (player.Tree.CurrentStage != stage || game.Tables.Stages[stage] is not { Exists: true } row)
             return ResultCode.ERR_CONDITION;
-        player.Tree.Remove("_stage");
+        player.Tree.CurrentStage = "";
         var hasFought = player.CanHaveFought(fields.Survivors);
         player.ComeHome(fields.Survivors);
         var answer = new Answer();

@@ -22,7 +22,7 @@ public sealed class CrateRequests(Game game) : IRequests
     /// <summary>Returns the numbers of films watched towards the next crate of a kind, and of crates opened today.</summary>
     Json Progress(Player player, int crate)
     {
-        var progress = player.Tree["_films"][$"{crate}"];
+        var progress = player.Tree.CrateProgress[$"{crate}"];
         if (progress["day"].Int != game.Clock.Day)
         {
             progress["day"] = game.Clock.Day;
@@ -53,7 +53,7 @@ public sealed class CrateRequests(Game game) : IRequests
         // The game reports the start by its own clock
         if (!float.TryParse(fields.Text("last_watch_hash"), CultureInfo.InvariantCulture, out var clock) || !(clock >= 0))
             return ResultCode.ERR_PARAMS;
-        var last = player.Tree["_lastFilm"];
+        var last = player.Tree.LastFilm;
         if (last["session"].Text == player.User.SessionId && clock <= last["clock"].Float)
             return ResultCode.ERR_PARAMS;
         last["session"] = player.User.SessionId;

@@ -106,7 +106,7 @@ public sealed class LoginRequests(Game game, RequestBook all) : IRequests
         game.NeighbourLife.OnLogin(player);
         player.MarkActive();
         player.CatchUp();
-        if (!player.Tree.Has("_counts"))
+        if (!player.Tree.AreDeedsCounted)
             player.ReconstructDeeds();
         player.WelcomeBack();
         player.UnlockFor(exType.TRD);
@@ -121,7 +121,7 @@ public sealed class LoginRequests(Game game, RequestBook all) : IRequests
     /// </summary>
     static Answer KeepOut(Game game, Player player, Answer answer)
     {
-        var attack = player.Tree["_attack"];
+        var attack = player.Tree.Attack;
         player.AddEverything(answer);
         answer.Data["attacker_user"].Nick = attack["by"].Text;
         return answer.With("pvp_remain_time", (int)Math.Ceiling(attack["end"].Double - game.Clock.Now));

@@ -23,10 +23,10 @@ public sealed class RaidRequests(Game game) : IRequests
         var others = game.Neighbours.Opponents(player);
         if (others.Count == 0)
             return VisitRequests.NotFound();
-        var isFree = fields.Int("is_again", 0) == 1 && player.Tree["_again"].Bool;
+        var isFree = fields.Int("is_again", 0) == 1 && player.Tree.IsSearchFree;
         if (!isFree && player.PayGold(RaidRules.SearchPrices[centre], fields.Payment).Refuses(out var refusal))
             return refusal;
-        player.Tree.Remove("_again");
+        player.Tree.IsSearchFree = false;
         game.Raids.Abandon(player);
         return game.Raids.Show(player, game.Players.Find(others[game.Dice.Next(others.Count)].Account)!, 0);
     }
@@ -62,11 +62,11 @@ public sealed class RaidRequests(Game game) : IRequests
 
     Answer Finish(Player player, Fields fields)
     {
-        var battle = player.Tree["_battle"];
+        var battle = player.Tree.RaidStakes;
         if (!battle.Exists || battle["account"].Int != fields.Int("tar_account_idx"))
             return new Answer { Result = OtherOpponent };
         // The window with the result offers the next search for free
-        player.Tree["_again"] = true;
+        player.Tree.IsSearchFree = true;
         var target = game.Players.Peek(battle["account"].Int)!;
         // The owner may have come online since then: nothing can be stolen now
         var isInTime = target.IsSimulated || Raids.IsAttacking(player, target);

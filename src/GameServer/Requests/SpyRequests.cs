@@ -47,7 +47,7 @@ public sealed class SpyRequests(Game game) : IRequests
         if ((mission.IsForGems ? player.PayGems(mission.Price) : player.PayGold(mission.Price, fields.Payment)).Refuses(out var refusal))
             return refusal;
         var file = player.SpyFile(id, type);
-        file.Remove("_told");
+        file.IsReturnAnnounced = false;
         file.AgentGrade = SpyRow.Grades[grade];
         file.SpyState = Player.OnMission;
         file.ReportState = Waits;

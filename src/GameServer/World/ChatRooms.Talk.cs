@@ -44,9 +44,9 @@ public sealed partial class ChatRooms
     /// </summary>
     IReadOnlyList<string> Greet(Player who, Json what)
     {
-        if (who.Tree["_greeted"].Text == who.User.SessionId)
+        if (who.Tree.GreetedSession == who.User.SessionId)
             return what.Has("heard_until") ? [.. Missed(who, what["heard_until"].Double)] : [];
-        game.Players.Find(who.Account)!.Tree["_greeted"] = who.User.SessionId;
+        game.Players.Find(who.Account)!.Tree.GreetedSession = who.User.SessionId;
         return [.. game.Store.Lines(World, LinesOnJoining).Select(line => Event("CHAT_CHANNEL", For(who, Json.Parse(line))))];
     }
 

@@ -27,10 +27,10 @@ public sealed class Clan(Json tree, Game game)
     public string Room => string.Create(CultureInfo.InvariantCulture, $"clan-{Number}");
 
     /// <summary>The clan's members: "account", "grade" and "since".</summary>
-    public Json Members => tree["_members"];
+    public Json Members => tree.Members;
 
     /// <summary>The accounts of applicants.</summary>
-    public Json Applications => tree["_applications"];
+    public Json Applications => tree.Applicants;
 
     public bool HasApplied(int account) => Applications.Any(one => one.Int == account);
 
@@ -52,8 +52,8 @@ public sealed class Clan(Json tree, Game game)
         clan.ClanMedals = Medals;
         clan.ClanLevel = Level;
         // Neighbours describe their clan to everybody in their own language
-        if (tree.Has("_words"))
-            clan.Introduction = game.Phrases.Text(reader, tree["_words"].Text);
+        if (tree.IntroductionKey is { Length: > 0 } about)
+            clan.Introduction = game.Phrases.Text(reader, about);
         if (GradeOf((member ?? reader).Account) is > 0 and var grade)
         {
             clan.MemberRank = grade;

@@ -47,8 +47,8 @@ public sealed class Clans(Game game)
         tree["c_world_idx"] = 0;
         tree.ClanWins = 0;
         tree.WinStreak = 0;
-        tree["_members"] = Json.NewArray();
-        tree["_applications"] = Json.NewArray();
+        tree.Members = Json.NewArray();
+        tree.Applicants = Json.NewArray();
         var clan = known[number] = new(tree, game);
         touched.Add(clan);
         Write(clan, mark, about, joinType, medals);
@@ -67,9 +67,9 @@ public sealed class Clans(Game game)
     /// <summary>Adds the player as a member. All their other applications are withdrawn.</summary>
     public void Enter(Clan clan, Player player, int grade = Clan.Member)
     {
-        foreach (var other in player.Tree["_applied"].Select(one => Find(one.Int)).OfType<Clan>())
+        foreach (var other in player.Tree.AppliedClans.Select(one => Find(one.Int)).OfType<Clan>())
             Player.RemoveAccount(other.Applications, player.Account);
-        player.Tree.Remove("_applied");
+        player.Tree.AppliedClans = null;
         var member = Json.NewObject();
         member["account"] = player.Account;
         member.Grade = grade;
@@ -83,7 +83,7 @@ public sealed class Clans(Game game)
     public void Apply(Clan clan, Player player)
     {
         clan.Applications.Add(player.Account);
-        player.Tree["_applied"].Add(clan.Number);
+        player.Tree.AppliedClans.Add(clan.Number);
         // Repeated applications from the same person are only announced now and then
         var isAnnounced = game.ChatRooms.TryUseAllowance(player);
         foreach (var member in clan.Members.Where(member => member.Grade < Clan.Member))
@@ -99,7 +99,7 @@ public sealed class Clans(Game game)
     public void Decide(Clan clan, Player applicant, Player by, bool isAccepted, string words = "")
     {
         Player.RemoveAccount(clan.Applications, applicant.Account);
-        Player.RemoveAccount(applicant.Tree["_applied"], clan.Number);
+        Player.RemoveAccount(applicant.Tree.AppliedClans, clan.Number);
         if (isAccepted)
         {
             Enter(clan, applicant);
@@ -122,7 +122,7 @@ public sealed class Clans(Game game)
         if (clan.Members.Count == 0)
         {
             foreach (var applicant in clan.Applications)
-                Player.RemoveAccount(game.Players.Find(applicant.Int)!.Tree["_applied"], clan.Number);
+                Player.RemoveAccount(game.Players.Find(applicant.Int)!.Tree.AppliedClans, clan.Number);
             gone.Add(clan);
             return;
         }
@@ -141,9 +141,9 @@ public sealed class Clans(Game game)
         clan.Tree.ClanWins += won ? 1 : 0;
         clan.Tree.WinStreak = won ? clan.Tree.WinStreak + 1 : 0;
         var level = clan.Level;
-        if (level > clan.Tree["_level"].Int && clan.Tree.Has("_level"))
+        if (clan.Tree.LevelReached is > 0 and var before && level > before)
             game.ChatRooms.Pin(clan, "LVU", null, level: level);
-        clan.Tree["_level"] = Math.Max(level, clan.Tree["_level"].Int);
+        clan.Tree.LevelReached = Math.Max(level, clan.Tree.LevelReached);
     }
 
     internal bool HasChanges => touched.Count + gone.Count > 0;

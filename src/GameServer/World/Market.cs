@@ -35,7 +35,7 @@ public sealed class Market(Game game)
     /// <summary>The items that can't be bought again yet, and when each was last bought.</summary>
     public Json SoldOut(Player player)
     {
-        var bought = player.Tree["_bought"];
+        var bought = player.Tree.Purchases;
         var resting = Json.NewObject();
         foreach (var code in bought.Keys)
             if (IsSold(player, code))
@@ -52,15 +52,15 @@ public sealed class Market(Game game)
     /// <summary>Whether an item is sold out: daily offers until midnight, shields for their own time.</summary>
     public bool IsSold(Player player, string code)
     {
-        if (!player.Tree["_bought"].Has(code) || game.Tables.Store.GetValueOrDefault(code) is not { } item)
+        if (!player.Tree.Purchases.Has(code) || game.Tables.Store.GetValueOrDefault(code) is not { } item)
             return false;
-        var boughtAt = player.Tree["_bought"][code].Long;
+        var boughtAt = player.Tree.Purchases[code].Long;
         return item.IsOffer ? game.Clock.DayOf(boughtAt) == game.Clock.Day : game.Clock.IsAhead(boughtAt + item.cooltime, item.cooltime);
     }
 
     public void RecordPurchase(Player player, StoreRow item)
     {
-        var bought = player.Tree["_bought"];
+        var bought = player.Tree.Purchases;
         foreach (var old in bought.Keys.Where(code => !IsSold(player, code)).ToArray())
             bought.Remove(old);
         if (item.IsOffer || item.cooltime > 0)
@@ -69,7 +69,7 @@ public sealed class Market(Game game)
 
     Json Today(Player player)
     {
-        var market = player.Tree["_market"];
+        var market = player.Tree.DailyOffers;
         if (market["day"].Int != game.Clock.Day)
         {
             market["day"] = game.Clock.Day;

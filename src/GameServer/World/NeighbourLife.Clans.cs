@@ -42,12 +42,12 @@ public sealed partial class NeighbourLife
             FoundClans();
         foreach (var clan in game.Store.Clans("", "").Select(game.Clans.Peek).OfType<Clan>())
         {
-            if (!clan.Tree.Has("_words"))
+            if (clan.Tree.IntroductionKey.Length == 0)
             {
                 PlanOnce(Application, 180, 240, whom: clan.Number);
                 continue;
             }
-            if (!clan.Tree.Has("_counts"))
+            if (!clan.Tree.AreOldWinsCounted)
                 CountWins(game.Clans.Find(clan.Number)!);
             if (Array.Find(clans, one => one.Name == clan.Name) is { Name: not null } now && clan.MedalsNeeded != now.Medals)
                 game.Clans.Find(clan.Number)!.Tree.MedalsNeeded = now.Medals;
@@ -56,7 +56,7 @@ public sealed partial class NeighbourLife
 
     static void CountWins(Clan clan)
     {
-        clan.Tree["_counts"] = true;
+        clan.Tree.AreOldWinsCounted = true;
         clan.Tree.ClanWins = Math.Max(clan.Tree.ClanWins, clan.People.Sum(one => one.Wins("A")));
     }
 
@@ -81,7 +81,7 @@ public sealed partial class NeighbourLife
                 return;
             people.Sort((one, other) => other.User.Medals.CompareTo(one.User.Medals));
             var clan = game.Clans.Found(people[0], name, mark, "", type, medals);
-            clan.Tree["_words"] = $"clan_about_{i + 1}";
+            clan.Tree.IntroductionKey = $"clan_about_{i + 1}";
             for (var place = 1; place < people.Count; place++)
                 game.Clans.Enter(
                     clan,

@@ -60,7 +60,7 @@ public sealed partial class NeighbourLife
     void Climb(Player neighbour)
     {
         // In older versions, all neighbours of a level had the same army, and all of the highest level were the best
-        if (!neighbour.Tree.Has("_taste"))
+        if (neighbour.Tree.Taste == 0)
         {
             game.Neighbours.Equip(neighbour);
             PlayerFactory.GiveAmbition(neighbour);
@@ -70,17 +70,16 @@ public sealed partial class NeighbourLife
             neighbour.Identity = Identity.OfNeighbour(0, neighbour.Account);
         // Neighbours who were raided soon have their medals back
         game.Raids.RestoreState(neighbour);
-        if (neighbour.Tree.Has("_rest"))
+        if (neighbour.Tree.StateBeforeRaid.Exists)
             return;
         if (IsLeftBehind(neighbour) && !neighbour.IsUnderAttack)
             game.Neighbours.Promote(neighbour);
         // In older versions, neighbours learned their strength here
-        if (!neighbour.Tree.Has("_strength"))
-            neighbour.Tree["_strength"] = neighbour.User.Medals;
+        var strength = neighbour.Tree.Strength ?? neighbour.User.Medals;
         // In a new season, the best want to beat the last one's best player
-        if (neighbour.Tree["_ambition"].Int is > 0 and var extra && neighbour.SettleResult())
-            neighbour.Tree["_strength"] = Math.Max(neighbour.Tree["_strength"].Int, record + extra);
-        var strength = neighbour.Tree["_strength"].Int;
+        if (neighbour.Tree.Ambition is > 0 and var extra && neighbour.SettleResult())
+            strength = Math.Max(strength, record + extra);
+        neighbour.Tree.Strength = strength;
         var foot = game.Tables.Leagues[LeagueTable.OfMedals(game.Tables.Leagues, strength)].ent_md;
         var luck = (int)(Chance(neighbour.Account, hour) % (2 * HourlyMedals + 1)) - HourlyMedals;
         // The first weeks bring the most, as they do to players

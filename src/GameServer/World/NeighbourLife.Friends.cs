@@ -29,11 +29,11 @@ public sealed partial class NeighbourLife
         if (!neighbour.IsSimulated || IsPlanned(Decision, neighbour.Account, player.Account))
             return;
         var now = game.Clock.Now;
-        var last = player.Tree["_decisions"].Double;
+        var last = player.Tree.DecisionsEnd;
         // Only open requests take turns. A later time comes from a clock that was wrong
-        var longest = (player.Tree["_asked"].Count + QuickDecisions) * DecisionSeconds;
+        var longest = (player.Tree.AskedAccounts.Count + QuickDecisions) * DecisionSeconds;
         var next = (game.Clock.IsAhead(last, longest) ? last : now) + DecisionSeconds;
-        player.Tree["_decisions"] = next;
+        player.Tree.DecisionsEnd = next;
         var wait = Math.Max(0, next - now - QuickDecisions * DecisionSeconds);
         Plan(Decision, wait + 60, wait + 240, neighbour.Account, player.Account);
     }

@@ -50,7 +50,7 @@ public sealed class Neighbours(Game game)
     /// </summary>
     public List<Player> Opponents(Player player)
     {
-        var last = player.Tree["_last"].Int;
+        var last = player.Tree.LastOpponent;
         var reach = IsBeginner(player) ? 1 : Reach(player);
         var free = Free(onlySimulated: false);
         if (free.Count == 0)
@@ -127,7 +127,7 @@ public sealed class Neighbours(Game game)
             return;
         // The next raid is planned long in advance: players who log in often are raided just as much, unless they are online
         // at the time
-        var time = player.Tree["_raid"].Double;
+        var time = player.Tree.NextRaid;
         var raids = 0;
         var raiders = Array.Empty<Player>();
         // It was planned while the machine's clock was ahead, or the clock is behind now, and the plan is still good
@@ -146,7 +146,7 @@ public sealed class Neighbours(Game game)
                 Raid(game.Players.Find(raiders[game.Dice.Next(raiders.Length)].Account)!, player, time);
         }
         if (!isDoubtful || raids > 0)
-            player.Tree["_raid"] = time;
+            player.Tree.NextRaid = time;
     }
 
     /// <summary>The neighbours who may raid a player in their absence.</summary>
@@ -159,8 +159,8 @@ public sealed class Neighbours(Game game)
     internal void PutOffRaids()
     {
         foreach (var player in game.ChatRooms.AtHome)
-            if (player.Tree["_raid"].Double is > 0 and var time && time <= game.Clock.Now)
-                game.Players.Find(player.Account)!.Tree["_raid"] = game.Clock.Now + Pause();
+            if (player.Tree.NextRaid is > 0 and var time && time <= game.Clock.Now)
+                game.Players.Find(player.Account)!.Tree.NextRaid = game.Clock.Now + Pause();
     }
 
     double Pause() => ShortestPause + (LongestPause - ShortestPause) * game.Dice.NextDouble();
@@ -173,7 +173,7 @@ public sealed class Neighbours(Game game)
         if (Season.At(time).Step == Season.At(game.Clock).Step)
             player.TurnSeason();
         var stakes = Raids.StakesOf(attacker, player);
-        attacker.BeginBattle("_battle", stakes);
+        attacker.BeginRaid(stakes);
         var deck = attacker.Tree.Army.Copy();
         var squads = Squads(attacker, player);
         foreach (var squad in squads)
@@ -192,10 +192,10 @@ public sealed class Neighbours(Game game)
     /// </summary>
     static void SpreadWord(Player raider, Player player, bool isHeld)
     {
-        var caution = player.Tree["_caution"];
+        var caution = player.Tree.Caution;
         for (var taste = 1; taste <= PlayerFactory.Tastes; taste++)
         {
-            var change = taste == raider.Tree["_taste"].Int ? 2 : 1;
+            var change = taste == raider.Tree.Taste ? 2 : 1;
             caution[$"{taste}"] = Math.Clamp(caution[$"{taste}"].Int + (isHeld ? change : -change), MinCaution, MaxCaution);
         }
     }
@@ -204,7 +204,7 @@ public sealed class Neighbours(Game game)
     double ShareOf(Player raider, Player player) =>
         Math.Min(
             1,
-            game.Tables.Raiding(player.User.CentreLevel) * Math.Pow(CautionStep, player.Tree["_caution"][raider.Tree["_taste"].Text].Int)
+            game.Tables.Raiding(player.User.CentreLevel) * Math.Pow(CautionStep, player.Tree.Caution[$"{raider.Tree.Taste}"].Int)
         );
 
     /// <summary>The squads that a neighbour sends to raid an absent player.</summary>

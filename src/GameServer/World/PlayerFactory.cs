@@ -40,7 +40,7 @@ public sealed class PlayerFactory(Game game)
                 var name = Names(account).First(game.Store.IsNickFree);
                 var player = Player.Create(game, account, name, i % 2 == 0 ? "U" : "G");
                 player.Identity = identity;
-                player.Tree["_simulated"] = true;
+                player.Tree.IsSimulated = true;
                 var plan = centre + i * game.Tables.NeighbourPlans.Length / 6;
                 // Neighbours who take somebody's place don't copy their base, and weren't here last season
                 if (game.Store.SimulatedAccounts().Count >= 6 * BuildingTable.HighestLevel)
@@ -116,7 +116,7 @@ public sealed class PlayerFactory(Game game)
         }
         if (foreign.Length > 1)
             player.SpyFile(foreign[1].id, 1).SpyPoints = foreign[1].spy_point / 3;
-        player.Tree.Remove("_news");
+        player.Tree.UnreportedChanges = null;
     }
 
     /// <summary>
@@ -127,7 +127,7 @@ public sealed class PlayerFactory(Game game)
     {
         for (var i = 0; i < 6; i++)
             if (neighbour.Identity == Identity.OfNeighbour(BuildingTable.HighestLevel, i))
-                neighbour.Tree["_ambition"] = 600 * (i + 1);
+                neighbour.Tree.Ambition = 600 * (i + 1);
     }
 
     /// <summary>Gives the player a base and an army as large as the command centre allows.</summary>
@@ -137,9 +137,9 @@ public sealed class PlayerFactory(Game game)
         var user = player.User;
         user.CentreLevel = centre;
         user.Level = centre + 2;
-        player.AddMedals(centre * centre * 12 - 40 + dice.Next(80) + player.Tree["_ambition"].Int - user.Medals);
+        player.AddMedals(centre * centre * 12 - 40 + dice.Next(80) + player.Tree.Ambition - user.Medals);
         if (player.IsSimulated)
-            player.Tree["_strength"] = Math.Max(player.Tree["_strength"].Int, user.Medals);
+            player.Tree.Strength = Math.Max(player.Tree.Strength ?? 0, user.Medals);
         user.Experience = game.Tables.Levels.ExperienceAt(centre + 2) + dice.Next(50);
         Build(player, centre, plan);
         var caps = player.Caps();
@@ -185,7 +185,7 @@ public sealed class PlayerFactory(Game game)
         var slot = 0;
         var taste = 0;
         if (player.IsSimulated)
-            player.Tree["_taste"] = taste = 1 + player.Account / 2 % Tastes;
+            player.Tree.Taste = taste = 1 + player.Account / 2 % Tastes;
         var units = game
             .Tables.Units.Where(unit => TableReader.Fits(unit.nation, player.Nation) && unit.techBuildingLv.At(0) <= centre)
             .OrderByDescending(unit => unit.techBuildingLv[0])
@@ -252,6 +252,6 @@ public sealed class PlayerFactory(Game game)
             if (guard is not null)
                 VillageMaker.Guard(player, garrison, guard, Math.Min(centre, guard.maxLevel));
         }
-        player.Tree.Remove("_news");
+        player.Tree.UnreportedChanges = null;
     }
 }

@@ -52,9 +52,9 @@ public sealed class Raids(Game game)
         // A raid counts in the season in which it began
         player.TurnSeason();
         target.TurnSeason();
-        var found = player.Tree["_found"] = StakesOf(player, target);
+        var found = player.Tree.OfferedStakes = StakesOf(player, target);
         found["revenge"] = revenge;
-        player.Tree["_last"] = target.Account;
+        player.Tree.LastOpponent = target.Account;
         return player
             .Done()
             .With("found_user", "Y")
@@ -88,15 +88,15 @@ public sealed class Raids(Game game)
     /// <summary>Starts the attack on the base shown last.</summary>
     public Answer Begin(Player player, int account)
     {
-        var found = player.Tree["_found"];
+        var found = player.Tree.OfferedStakes;
         if (!found.Exists || found["account"].Int != account || game.Players.Find(account) is not { } target)
             return ResultCode.ERR_USER_NOT_MATCH;
         if (ReasonAgainst(target) is { } why)
             return why;
         Abandon(player);
-        player.BeginBattle("_battle", found);
-        player.Tree.Remove("_found");
-        var attack = target.Tree["_attack"] = Json.NewObject();
+        player.BeginRaid(found);
+        player.Tree.OfferedStakes = null;
+        var attack = target.Tree.Attack = Json.NewObject();
         attack.Account = player.Account;
         attack["by"] = player.User.Nick;
         attack["end"] = game.Clock.Now + LockedSeconds;
@@ -105,23 +105,22 @@ public sealed class Raids(Game game)
     }
 
     /// <summary>Whether this raider is the one who keeps everybody else out of a base.</summary>
-    public static bool IsAttacking(Player raider, Player target) =>
-        target.IsUnderAttack && target.Tree["_attack"].Account == raider.Account;
+    public static bool IsAttacking(Player raider, Player target) => target.IsUnderAttack && target.Tree.Attack.Account == raider.Account;
 
     /// <summary>Ends a battle that never had a report. It counts as lost, along with all soldiers who were sent.</summary>
     public void Abandon(Player player)
     {
-        if (player.Tree.Has("_battle"))
+        if (player.Tree.RaidStakes.Exists)
             End(player, Fields.None);
         else
             player.ComeHome(Json.NewArray());
-        player.Tree.Remove("_stage");
+        player.Tree.CurrentStage = "";
     }
 
     /// <summary>Unlocks a base after an attack. An owner who is waiting to enter it is let in.</summary>
     public void Release(Player target)
     {
-        target.Tree.Remove("_attack");
+        target.Tree.Attack = null;
         game.ChatRooms.Notify("DEFENSE_END", """{"end":1}""", target);
     }
 
@@ -136,8 +135,8 @@ public sealed class Raids(Game game)
     /// <summary>Returns what was at stake in a player's battle, which is over now, and whose base it was.</summary>
     (Json Stakes, Player Target) TakeBattle(Player player)
     {
-        var battle = player.Tree["_battle"];
-        player.Tree.Remove("_battle");
+        var battle = player.Tree.RaidStakes;
+        player.Tree.RaidStakes = null;
         var target = game.Players.Find(battle["account"].Int)!;
         if (IsAttacking(player, target))
             Release(target);
@@ -148,7 +147,7 @@ public sealed class Raids(Game game)
     /// <param name="time">When it ended; by default, now. Its report may come days later, with the next login.</param>
     public Answer End(Player player, Fields fields, double? time = null)
     {
-        var end = time ?? Math.Min(game.Clock.Now, player.Tree["_begun"].Double + LockedSeconds);
+        var end = time ?? Math.Min(game.Clock.Now, player.Tree.RaidStart + LockedSeconds);
         var (battle, target) = TakeBattle(player);
         SaveState(player);
         SaveState(target);
@@ -220,14 +219,14 @@ public sealed class Raids(Game game)
             bonus[more.Code] = player.Earn(i, more.Count);
         }
         // A few per cent of a few parts are less than one. What is left over counts in the next battle
-        var hundredths = player.Tree["_bonusParts"].Double;
+        var hundredths = player.Tree.PartHundredths;
         foreach (var (part, count) in found)
         {
             hundredths += count * Percent(league.star_pts[stars]);
             bonus[part] = game.Rewards.Give(player, Goods.Read(part, (int)(hundredths / 100)), answer);
             hundredths %= 100;
         }
-        player.Tree["_bonusParts"] = hundredths;
+        player.Tree.PartHundredths = hundredths;
         answer.With("league_belong_state", 1).With("league_reward_list", Rewards.List(bonus));
     }
 
@@ -236,7 +235,7 @@ public sealed class Raids(Game game)
     /// <summary>Stores what a simulated neighbour had before the battle, so that it can be restored.</summary>
     void SaveState(Player neighbour)
     {
-        var rest = neighbour.Tree["_rest"];
+        var rest = neighbour.Tree.StateBeforeRaid;
         if (!neighbour.IsSimulated || rest["end"].Exists)
             return;
         for (var i = 0; i < 4; i++)
@@ -248,11 +247,11 @@ public sealed class Raids(Game game)
     /// <summary>Gives a neighbour everything back that a raid has cost, once they have rested.</summary>
     internal void RestoreState(Player neighbour)
     {
-        if (neighbour.Tree["_rest"] is not { Exists: true } rest || game.Clock.IsAhead(rest["end"].Double, RestSeconds))
+        if (neighbour.Tree.StateBeforeRaid is not { Exists: true } rest || game.Clock.IsAhead(rest["end"].Double, RestSeconds))
             return;
         foreach (var key in rest.Keys.Where(key => key != "end"))
             neighbour.User[key] = rest[key].Int;
-        neighbour.Tree.Remove("_rest");
+        neighbour.Tree.StateBeforeRaid = null;
     }
 
     /// <summary>Empties a neighbour's mines, each neighbour's on their own schedule.</summary>

@@ -1,3 +1,4 @@
+using Foothold.GameServer;
 using Foothold.Rules;
 
 namespace Foothold.Journeys;
@@ -65,8 +66,8 @@ static class RecordSteps
                     play,
                     player =>
                     {
-                        player.Tree["_gifts"] = day - 1;
-                        player.Tree["_visited"] = 0;
+                        player.Tree.LastGift = day - 1;
+                        player.Tree.LastVisit = 0;
                     }
                 );
         };
@@ -87,7 +88,7 @@ static class RecordSteps
                     play,
                     player =>
                     {
-                        var attack = player.Tree["_attack"];
+                        var attack = player.Tree.Attack;
                         attack["by"] = by;
                         attack["end"] = play.Backend.Server.Game.Clock.Now + time;
                     }
