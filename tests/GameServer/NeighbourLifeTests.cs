@@ -177,7 +177,7 @@ public sealed class NeighbourLifeTests : IDisposable
     public void Friends_only_fight_each_other_if_there_is_nobody_else()
     {
         Live(30);
-        var around = Game.Neighbours.Around(Game.Players.Peek(player.Account)!).ToArray();
+        var around = Game.Store.SimulatedAccounts().Select(account => Game.Players.Peek(account)!).Where(IsInReach).ToArray();
         Befriend(around[2..]);
         Assert.Equal(around[..2].Select(one => one.Account), Opponents());
         // Not even if everybody else has just been raided
@@ -196,7 +196,9 @@ public sealed class NeighbourLifeTests : IDisposable
         void Befriend(Player[] others) =>
             server.Change(player, me => Array.ForEach(others, one => me.Befriend(Game.Players.Find(one.Account)!)));
 
-        int[] Opponents() => [.. Game.Neighbours.Opponents(Game.Players.Peek(player.Account)!).Select(one => one.Account)];
+        static bool IsInReach(Player one) => one.User.CentreLevel is >= 3 and <= 5;
+
+        int[] Opponents() => [.. Game.Neighbours.Opponents(Game.Players.Peek(player.Account)!).Select(one => one.Account).Order()];
 
         string Base(int account) =>
             string.Join(' ', Game.Players.Peek(account)!.Buildings.Select(one => $"{one.BuildingType}:{one.CellX}:{one.CellZ}"));
