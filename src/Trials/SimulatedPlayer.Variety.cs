@@ -1,4 +1,3 @@
-using System.Globalization;
 using Foothold.GameServer;
 
 namespace Foothold.Trials;
@@ -45,13 +44,20 @@ public sealed partial class SimulatedPlayer
         return new(report.Stars, string.Join(' ', army));
     }
 
-    /// <summary>The parts among a battle's rewards of which the player already had enough for all levels of all units and ships.</summary>
+    /// <summary>
+    /// The parts among a battle's rewards of which the player already had enough for all levels of all units, ships and skills.
+    /// </summary>
     string[] FindUseless(Json answer) =>
         [
             .. from reward in answer["star_reward_list"]
             let goods = Goods.Read(reward["id"].Text, reward["cnt"].Int)
-            let key = goods.Store.Key
-            where goods.Kind == GoodsKind.Parts && Held("parts", key) - goods.Count >= NeededInAll(key)
+            let needed = goods.Kind switch
+            {
+                GoodsKind.Parts => NeededInAll(goods.Store.Key),
+                GoodsKind.SkillParts => Tables.Skills[goods.Number].numofparts.Skip(Held("ship_v2_skill", $"s{goods.Number}")).Sum(),
+                _ => int.MaxValue,
+            }
+            where Held(goods.Store.Section, goods.Store.Key) - goods.Count >= needed
             select balance.Row(goods.Table, goods.Number).Text("name"),
         ];
 

@@ -368,6 +368,29 @@ public sealed class NeighbourLifeTests : IDisposable
         Assert.Equal(6, armies.Distinct().Count());
     }
 
+    /// <summary>Friends keep up with the player, and somebody new moves in for each of them.</summary>
+    [Fact]
+    public void Making_forty_friends_does_not_cost_a_good_player_the_place_in_the_league()
+    {
+        var best = server.NewVeteran("Vera", 20);
+        Live(60);
+        server.Change(best, one => one.AddMedals(5000 - one.User.Medals));
+        Game.Clock.Skip(25 * 86400);
+        Live(60);
+        var rank = Rank();
+        Assert.InRange(rank, 2, 10);
+        var friends = Game.Store.SimulatedAccounts().TakeLast(40).ToArray();
+        server.Change(best, one => Array.ForEach(friends, friend => one.Befriend(Game.Players.Find(friend)!)));
+        for (var hour = 0; hour < 24; hour++)
+        {
+            Game.Clock.Skip(3600);
+            Live(60);
+        }
+        Assert.Equal(rank, Rank());
+
+        int Rank() => 1 + Array.FindIndex(Game.Ranking.ThisSeason(), one => one.Account == best.Account);
+    }
+
     /// <summary>Otherwise the league would be over for good once somebody has overtaken everybody.</summary>
     [Fact]
     public void Each_season_somebody_wants_to_beat_the_last_ones_best_player()

@@ -202,10 +202,7 @@ public sealed class Neighbours(Game game)
 
     /// <summary>The part of their soldiers that neighbours send, after all they have heard about the player.</summary>
     double ShareOf(Player raider, Player player) =>
-        Math.Min(
-            1,
-            game.Tables.Raiding(player.User.CentreLevel) * Math.Pow(CautionStep, player.Tree.Caution[$"{raider.Tree.Taste}"].Int)
-        );
+        Math.Min(1, game.Tables.Raiding(player.User.CentreLevel) * Math.Pow(CautionStep, player.Tree.Caution[$"{raider.Tree.Taste}"].Int));
 
     /// <summary>The squads that a neighbour sends to raid an absent player.</summary>
     internal Json Squads(Player raider, Player player)

@@ -127,7 +127,7 @@ public sealed class PlayerFactory(Game game)
     {
         for (var i = 0; i < 6; i++)
             if (neighbour.Identity == Identity.OfNeighbour(BuildingTable.HighestLevel, i))
-                neighbour.Tree.Ambition = 600 * (i + 1);
+                neighbour.Tree.Ambition = 800 * (i + 1);
     }
 
     /// <summary>Gives the player a base and an army as large as the command centre allows.</summary>
