@@ -16,6 +16,9 @@ public sealed class Neighbours(Game game)
 
     /// <summary>The number of medals from which a player is no longer a beginner.</summary>
     const int BeginnerMedals = 60;
+
+    /// <summary>How many players are considered as opponents. With real players, there may be many more.</summary>
+    const int MaxNear = 60;
     const double ShortestPause = 6 * 3600;
     const double LongestPause = 30 * 3600;
     const double ReportSeconds = 10 * 86400;
@@ -30,14 +33,19 @@ public sealed class Neighbours(Game game)
     public IEnumerable<Player> Around(Player player) =>
         Near(player, IsBeginner(player) ? 1 : Math.Clamp(player.User.CentreLevel, 1, BuildingTable.HighestLevel), onlySimulated: true);
 
-    /// <summary>Players around this level of the command centre, those with about as many medals first.</summary>
+    /// <summary>
+    /// Players around this level of the command centre, those with about as many medals first. The player's friends, who may be many
+    /// more than the others, come last.
+    /// </summary>
     /// <param name="onlySimulated">Whether to leave out real players, of whom there may be hundreds.</param>
     IEnumerable<Player> Near(Player player, int centre, bool onlySimulated)
     {
         Populate(Math.Max(1, centre - 1), Math.Min(centre + 1, BuildingTable.HighestLevel));
         return game
-            .Store.Near(centre, player.User.Medals, 60, onlySimulated)
+            .Store.Near(centre, player.User.Medals, MaxNear + FriendRules.MaxFriends, onlySimulated)
             .Where(account => account != player.Account)
+            .OrderBy(player.IsFriend)
+            .Take(MaxNear)
             .Select(game.Players.Peek)
             .OfType<Player>();
     }
