@@ -102,7 +102,7 @@ public sealed partial class Report
         var armies = player.Defences.SelectMany(raids => raids).TakeLast(LastRaids).Select(raid => raid.Army).Distinct().Count();
         Judge($"{title}: the last {LastRaids} raiders had at least 4 different armies ({armies})", armies >= 4);
         Judge(
-            $"{title}: all parts that they brought are still of use",
+            $"{title}: all parts won in these raids are still of use",
             attacks.SelectMany(raid => raid.Useless).Distinct(),
             _ => true,
             part => part

@@ -69,6 +69,7 @@ public sealed class Neighbours(Game game)
 
         List<Player> Free(bool onlySimulated) =>
             [
+                // Two levels below the player's reach, there are still worthy opponents
                 .. Near(player, Math.Max(1, reach - 1), onlySimulated)
                     .Where(other => other.Account != last && Raids.ReasonAgainst(other) is null && !IsProtectedFrom(other, player)),
             ];

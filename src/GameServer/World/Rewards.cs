@@ -30,21 +30,19 @@ public sealed class Rewards(Game game)
     }
 
     /// <summary>
-    /// A kind of part that one of the player's units or ships still needs, so that it isn't useless: for the next upgrades, or else
-    /// for later ones. Players who have enough for all of them get something for their ships' skills or their equipment.
+    /// A kind of part that the player still needs, so that it isn't useless: for the next upgrade of a squad or a ship, of any other
+    /// unit, or for later ones. Players who have enough for all of them get something for their ships' skills or their equipment.
     /// </summary>
     /// <param name="dice">By default, the dice used for the game itself.</param>
     public string WantedPart(Player player, Random? dice = null)
     {
         dice ??= game.Dice;
-        int Held(string part) => player.Tree.Parts[part].Int;
-        var all = PartsFor(player, _ => true, BuildingTable.HighestLevel).GroupBy(need => need.Key, need => need.Count);
-        var key =
-            UsefulGoods.Missing(WantedParts(player), Held, dice)
-            ?? UsefulGoods.Missing(all.Select(part => (part.Key, part.Sum())), Held, dice);
+        var key = Missing(WantedParts(player)) ?? Missing(PartsFor(player, _ => true, 1)) ?? Missing(PartsForEverything(player));
         if (key is not null)
             return new Goods(GoodsKind.Parts, int.Parse(key.AsSpan(1), CultureInfo.InvariantCulture)).Code;
         return Any(player, UnfinishedSkills(player).Length > 0 ? GoodsKind.SkillParts : GoodsKind.UpgradeParts, dice);
+
+        string? Missing(IEnumerable<(string, int)> needs) => UsefulGoods.Missing(needs, part => player.Tree.Parts[part].Int, dice);
     }
 
     /// <summary>The parts that the next upgrades of the player's squads and ships need, and those that unlock units.</summary>
@@ -54,6 +52,12 @@ public sealed class Rewards(Game game)
         var squads = Enumerable.Range(1, player.Squads).Select(slot => deck[$"id{slot}"].Int).ToHashSet();
         return PartsFor(player, tech => tech.TechLevel == 0 || squads.Contains(tech.UnitType), 1);
     }
+
+    /// <summary>The parts for all remaining levels of the player's units and ships together.</summary>
+    IEnumerable<(string Key, int Count)> PartsForEverything(Player player) =>
+        PartsFor(player, _ => true, BuildingTable.HighestLevel)
+            .GroupBy(need => need.Key, need => need.Count)
+            .Select(part => (part.Key, part.Sum()));
 
     /// <summary>The parts for the next few levels of the player's ships and of some of the units.</summary>
     List<(string Key, int Count)> PartsFor(Player player, Func<Json, bool> isWanted, int levels)
