@@ -40,8 +40,8 @@ public sealed partial class SimulatedPlayer
 
     public List<(Complaint About, string What)> Complaints { get; } = [];
 
-    /// <summary>The stars of each raid on the player, by evening.</summary>
-    public List<int[]> Defences { get; } = [];
+    /// <summary>The raids on the player, by evening.</summary>
+    public List<Defence[]> Defences { get; } = [];
 
     /// <summary>By account, the neighbours' medals and victories, and for how many evenings the medals have been the same.</summary>
     readonly Dictionary<int, (int Medals, int Wins, int Evenings)> rivals = [];
@@ -64,9 +64,10 @@ public sealed partial class SimulatedPlayer
     void Complain(Complaint about, FormattableString what) =>
         Complaints.Add((about, $"day {(int)((Clock.Now - begin) / Day) + 1}: {FormattableString.Invariant(what)}"));
 
-    /// <summary>Accepts friend requests, joins a clan, and looks for the last season's prize.</summary>
+    /// <summary>Makes friends, joins a clan, and looks for the last season's prize.</summary>
     void MeetOthers()
     {
+        AskForFriendship();
         foreach (var request in Me.Letters.Where(letter => letter["type"].Text == Player.Request).ToArray())
             Ask("/Gift/GiftAction", ("gift_idx", request["id"].Text), ("action_type", "Y"));
         if (Me.User.ClanId == 0)
@@ -132,7 +133,7 @@ public sealed partial class SimulatedPlayer
     void WatchFights()
     {
         var reports = Me.Reports.Where(report => knownReports.Add(report.ReportId)).ToArray();
-        Defences.Add([.. reports.Where(report => report.Side == "D").Select(report => report.Stars)]);
+        Defences.Add([.. reports.Where(report => report.Side == "D").Select(ReadDefence)]);
         foreach (var report in reports)
         {
             var other = server.Game.Players.Peek(report[report.Side == "A" ? "def_account_idx" : "atk_account_idx"].Int)!;

@@ -177,7 +177,7 @@ public sealed class NeighbourLifeTests : IDisposable
     public void Friends_only_fight_each_other_if_there_is_nobody_else()
     {
         Live(30);
-        var around = Game.Neighbours.Around(Game.Players.Peek(player.Account)!).ToArray();
+        var around = Game.Store.SimulatedAccounts().Select(account => Game.Players.Peek(account)!).Where(IsInReach).ToArray();
         Befriend(around[2..]);
         Assert.Equal(around[..2].Select(one => one.Account), Opponents());
         // Not even if everybody else has just been raided
@@ -196,7 +196,9 @@ public sealed class NeighbourLifeTests : IDisposable
         void Befriend(Player[] others) =>
             server.Change(player, me => Array.ForEach(others, one => me.Befriend(Game.Players.Find(one.Account)!)));
 
-        int[] Opponents() => [.. Game.Neighbours.Opponents(Game.Players.Peek(player.Account)!).Select(one => one.Account)];
+        static bool IsInReach(Player one) => one.User.CentreLevel is >= 3 and <= 5;
+
+        int[] Opponents() => [.. Game.Neighbours.Opponents(Game.Players.Peek(player.Account)!).Select(one => one.Account).Order()];
 
         string Base(int account) =>
             string.Join(' ', Game.Players.Peek(account)!.Buildings.Select(one => $"{one.BuildingType}:{one.CellX}:{one.CellZ}"));
@@ -364,6 +366,29 @@ public sealed class NeighbourLifeTests : IDisposable
         var armies = all.Select(account => Game.Players.Peek(account)!)
             .Select(one => string.Join(' ', Enumerable.Range(1, one.Squads).Select(squad => one.Tree.Army[$"id{squad}"].Int)));
         Assert.Equal(6, armies.Distinct().Count());
+    }
+
+    /// <summary>Friends keep up with the player, and somebody new moves in for each of them.</summary>
+    [Fact]
+    public void Making_forty_friends_does_not_cost_a_good_player_the_place_in_the_league()
+    {
+        var best = server.NewVeteran("Vera", 20);
+        Live(60);
+        server.Change(best, one => one.AddMedals(5000 - one.User.Medals));
+        Game.Clock.Skip(25 * 86400);
+        Live(60);
+        var rank = Rank();
+        Assert.InRange(rank, 2, 10);
+        var friends = Game.Store.SimulatedAccounts().TakeLast(40).ToArray();
+        server.Change(best, one => Array.ForEach(friends, friend => one.Befriend(Game.Players.Find(friend)!)));
+        for (var hour = 0; hour < 24; hour++)
+        {
+            Game.Clock.Skip(3600);
+            Live(60);
+        }
+        Assert.Equal(rank, Rank());
+
+        int Rank() => 1 + Array.FindIndex(Game.Ranking.ThisSeason(), one => one.Account == best.Account);
     }
 
     /// <summary>Otherwise the league would be over for good once somebody has overtaken everybody.</summary>

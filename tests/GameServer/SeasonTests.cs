@@ -93,6 +93,8 @@ public sealed class SeasonTests : IDisposable
         var end = new DateTimeOffset(2026, 6, 1, 0, 0, 0, TimeSpan.Zero);
         Return(end.AddDays(-2));
         Earn(player, Medals);
+        // The next raid always follows within 38 hours
+        server.Change(player, home => home.Tree.NextRaid = end.AddHours(-5).ToUnixTimeSeconds());
         Return(end.AddDays(2));
         var raids = player.Tree["log_recent_defence"].ToLookup(raid => raid["reg_time"].Long < end.ToUnixTimeSeconds());
         Assert.Equal(2, raids.Count);

@@ -109,6 +109,18 @@ public static class ServerBattleFields
             set => player["_taste"] = value;
         }
 
+        /// <summary>How many more medals than the best player a simulated neighbour wants; 0 for most of them.</summary>
+        public int Ambition
+        {
+            get => player["_ambition"].Int;
+            set => player["_ambition"] = value;
+        }
+
+        /// <summary>
+        /// How carefully neighbours raid this player, by their taste: above 0, they bring more soldiers than usual, below 0 fewer.
+        /// </summary>
+        public Json Caution => player["_caution"];
+
         /// <summary>The <see cref="Season.Step"/> at the player's last visit.</summary>
         public int SeasonStep
         {

@@ -59,6 +59,12 @@ public sealed partial class NeighbourLife
 
     void Climb(Player neighbour)
     {
+        // In older versions, all neighbours of a level had the same army, and all of the highest level were the best
+        if (neighbour.Tree.Taste == 0)
+        {
+            game.Neighbours.Equip(neighbour);
+            PlayerFactory.GiveAmbition(neighbour);
+        }
         // Allies don't fight each other, so they leave their place to somebody new
         if (neighbour.Friends.Any() || game.Clans.Of(neighbour)?.People.Any(one => !one.IsSimulated) == true)
             neighbour.Identity = Identity.OfNeighbour(0, neighbour.Account);
@@ -68,13 +74,10 @@ public sealed partial class NeighbourLife
             return;
         if (IsLeftBehind(neighbour) && !neighbour.IsUnderAttack)
             game.Neighbours.Promote(neighbour);
-        // In older versions, all neighbours of a level had the same army
-        if (neighbour.Tree.Taste == 0)
-            game.Neighbours.Equip(neighbour);
         // In older versions, neighbours learned their strength here
         var strength = neighbour.Tree.Strength ?? neighbour.User.Medals;
         // In a new season, the best want to beat the last one's best player
-        if (PlayerFactory.ExtraMedals(neighbour, neighbour.User.CentreLevel) is > 0 and var extra && neighbour.SettleResult())
+        if (neighbour.Tree.Ambition is > 0 and var extra && neighbour.SettleResult())
             strength = Math.Max(strength, record + extra);
         neighbour.Tree.Strength = strength;
         var foot = game.Tables.Leagues[LeagueTable.OfMedals(game.Tables.Leagues, strength)].ent_md;

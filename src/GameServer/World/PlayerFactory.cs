@@ -8,6 +8,9 @@ namespace Foothold.GameServer;
 /// </summary>
 public sealed class PlayerFactory(Game game)
 {
+    /// <summary>How many kinds of armies neighbours have: infantry, cars and guns, or tanks.</summary>
+    internal const int Tastes = 3;
+
     readonly VillageMaker maker = new(game);
 
     /// <summary>The first names. Accounts with an even number get a woman's name, to match their face.</summary>
@@ -45,6 +48,8 @@ public sealed class PlayerFactory(Game game)
                     plan = account;
                     player.SettleResult();
                 }
+                else
+                    GiveAmbition(player);
                 Grow(player, centre, dice, plan);
                 game.Store.Write(player);
             }
@@ -115,11 +120,15 @@ public sealed class PlayerFactory(Game game)
     }
 
     /// <summary>
-    /// The extra medals of the best neighbours, who are far apart, all the way up to the last league: players who have built
-    /// everything still have somebody to catch up with.
+    /// Makes the first neighbours of the highest level the best on the coast. The extra medals that they want put them far apart, all
+    /// the way up to the last league: players who have built everything still have somebody to catch up with.
     /// </summary>
-    internal static int ExtraMedals(Player player, int centre) =>
-        player.IsSimulated && centre == BuildingTable.HighestLevel ? 600 * (1 + player.Account % 6) : 0;
+    internal static void GiveAmbition(Player neighbour)
+    {
+        for (var i = 0; i < 6; i++)
+            if (neighbour.Identity == Identity.OfNeighbour(BuildingTable.HighestLevel, i))
+                neighbour.Tree.Ambition = 800 * (i + 1);
+    }
 
     /// <summary>Gives the player a base and an army as large as the command centre allows.</summary>
     /// <param name="plan">Different numbers give different plans.</param>
@@ -128,7 +137,7 @@ public sealed class PlayerFactory(Game game)
         var user = player.User;
         user.CentreLevel = centre;
         user.Level = centre + 2;
-        player.AddMedals(centre * centre * 12 - 40 + dice.Next(80) + ExtraMedals(player, centre) - user.Medals);
+        player.AddMedals(centre * centre * 12 - 40 + dice.Next(80) + player.Tree.Ambition - user.Medals);
         if (player.IsSimulated)
             player.Tree.Strength = Math.Max(player.Tree.Strength ?? 0, user.Medals);
         user.Experience = game.Tables.Levels.ExperienceAt(centre + 2) + dice.Next(50);
@@ -176,7 +185,7 @@ public sealed class PlayerFactory(Game game)
         var slot = 0;
         var taste = 0;
         if (player.IsSimulated)
-            player.Tree.Taste = taste = 1 + player.Account / 2 % 3;
+            player.Tree.Taste = taste = 1 + player.Account / 2 % Tastes;
         var units = game
             .Tables.Units.Where(unit => TableReader.Fits(unit.nation, player.Nation) && unit.techBuildingLv.At(0) <= centre)
             .OrderByDescending(unit => unit.techBuildingLv[0])
