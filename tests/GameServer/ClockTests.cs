@@ -144,6 +144,12 @@ public sealed class ClockTests : IDisposable
         today = today.AddDays(2);
         Assert.Equal([1, 1, 1, 0, 0, 0, 0], ((int[])[0, 1, 2, 0, 1, 2, 0]).Select(days => Gifts(today.AddDays(days))));
 
+        // Older versions only knew the last day with a gift
+        today = today.AddDays(3);
+        Assert.Equal(1, Gifts(today));
+        server.Change(player, home => home.Tree["_given"] = server.Host.Game.Clock.Day);
+        Assert.Equal([0, 0], new[] { today.AddYears(-6), today }.Select(Gifts));
+
         int Gifts(DateTimeOffset when)
         {
             Return(when);

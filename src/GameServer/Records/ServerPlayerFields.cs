@@ -102,8 +102,12 @@ public static class ServerPlayerFields
             set => player.SetOrRemove("_visited", value is { } day ? day : null);
         }
 
-        /// <summary>The days on which the player has received a daily gift, as keys.</summary>
-        public Json GiftDays => player["_gifted"];
+        /// <summary>The last days on which the player has received a daily gift. Older versions only knew the very last one.</summary>
+        public int[] GiftDays
+        {
+            get => [.. player["_given"].Text.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(int.Parse)];
+            set => player["_given"] = string.Join(' ', value);
+        }
 
         /// <summary>The place of the player's last daily gift in the cycle, from 1.</summary>
         public int LastGift
