@@ -13,6 +13,6 @@ public static class RaidRules
     /// <summary>How long a raid's report and its recording are kept.</summary>
     public const int ReportSeconds = 30 * 86400;
 
-    /// <summary>How many parts each star brings.</summary>
-    public static int PartsOfStar(int centre) => 5 + centre / 2;
+    /// <summary>How many parts each star brings. Later levels of soldiers take many more.</summary>
+    public static int PartsOfStar(int centre) => Math.Max(5 + centre / 2, centre * centre * centre / 160);
 }

@@ -16,13 +16,12 @@ public static class UsefulGoods
         return chances.First(one => (chance -= one["often"].Int) < 0);
     }
 
-    /// <summary>One of the parts for the next upgrades, preferably one that is missing, so that no part is useless.</summary>
-    public static T? Part<T>(IReadOnlyCollection<(T Part, int Count)> needs, Func<T, int> held, Random dice)
+    /// <summary>One of the parts of which the player doesn't have enough yet; null if there are none.</summary>
+    /// <param name="needs">The parts, and how many are needed.</param>
+    public static string? Missing(IEnumerable<(string Part, int Count)> needs, Func<string, int> held, Random dice)
     {
-        T[] missing = [.. needs.Where(need => held(need.Part) < need.Count).Select(need => need.Part)];
-        return missing.Length > 0 ? missing[dice.Next(missing.Length)]
-            : needs.Count > 0 ? needs.ElementAt(dice.Next(needs.Count)).Part
-            : default;
+        string[] missing = [.. needs.Where(need => held(need.Part) < need.Count).Select(need => need.Part)];
+        return missing.Length > 0 ? missing[dice.Next(missing.Length)] : null;
     }
 
     /// <summary>

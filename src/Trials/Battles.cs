@@ -15,6 +15,7 @@ public sealed partial class Battles(string game)
 
     /// <summary>One battle to fight.</summary>
     /// <param name="Skills">The levels of the ships' skills.</param>
+    /// <param name="Army">The squads. Without any, the best possible fleet fights alone.</param>
     /// <param name="Field">The journey step that loads the base.</param>
     /// <param name="Beach">The place where all squads land together, or "anywhere".</param>
     /// <param name="Leads">Whether the player gives orders and the ships fire.</param>
@@ -28,7 +29,10 @@ public sealed partial class Battles(string game)
         string Beach,
         bool Leads,
         int Dice
-    );
+    )
+    {
+        public bool IsFleetAlone => Army.Count == 0;
+    }
 
     /// <summary>An opponent that the search found for a player with a full army.</summary>
     /// <param name="Centre">The player's command centre.</param>
@@ -66,7 +70,7 @@ public sealed partial class Battles(string game)
         var outcomes = new Outcome?[orders.Count];
         var games = orders
             .Select((order, at) => (Order: order, At: at))
-            .GroupBy(one => (one.Order.Nation, one.Order.Centre, one.Order.Skills))
+            .GroupBy(one => (one.Order.Nation, one.Order.Centre, one.Order.Skills, one.Order.IsFleetAlone))
             .SelectMany(player => player.Chunk(BattlesPerProcess));
         games
             .AsParallel()
@@ -105,7 +109,7 @@ public sealed partial class Battles(string game)
                                 Number(row, "destroyed") / 100.0,
                                 Number(row, "stars"),
                                 Number(row, "seconds"),
-                                Number(row, "lost") / (double)Number(row, "sent")
+                                Number(row, "lost") / (double)Math.Max(1, Number(row, "sent"))
                             )
                         )
                     ),
@@ -123,6 +127,8 @@ public sealed partial class Battles(string game)
     {
         var (first, _) = battles[0];
         yield return $"player {first.Nation} {first.Centre}";
+        if (first.IsFleetAlone)
+            yield return "fleet";
         foreach (var (skill, level) in first.Skills)
             yield return $"server set ship_v2_skill.s{skill} {level}";
         yield return "until visible \"Press anywhere to start\" within 20";
@@ -130,13 +136,14 @@ public sealed partial class Battles(string game)
         yield return "until field home within 30";
         foreach (var (order, at) in battles)
         {
-            yield return $"army \"{string.Join(", ", order.Army)}\"";
+            if (!order.IsFleetAlone)
+                yield return $"army \"{string.Join(", ", order.Army)}\"";
             // Asked before the last battle, because by then the player has won medals and no longer counts as a beginner
             if (at == battles[^1].At)
                 yield return "opponents";
             yield return $"dice {order.Dice}";
             yield return order.Field;
-            yield return $"fight battle-{at} {order.Beach}{(order.Leads ? " led" : "")}";
+            yield return $"fight battle-{at} {(order.IsFleetAlone ? "fleet" : order.Beach)}{(order.Leads ? " led" : "")}";
         }
     }
 

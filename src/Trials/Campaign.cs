@@ -7,7 +7,7 @@ namespace Foothold.Trials;
 public sealed partial class Campaign(BalanceModel balance, Battles battles, IReadOnlyList<SimulatedPlayer> players)
 {
     /// <summary>The level of the command centre after the tutorial.</summary>
-    const int LevelAfterTutorial = 2;
+    internal const int LevelAfterTutorial = 2;
     static readonly int[] beaches = [12, 26, 40];
 
     /// <summary>
@@ -45,7 +45,7 @@ public sealed partial class Campaign(BalanceModel balance, Battles battles, IRea
             [.. fought.Where(one => isMeant(one.How)).Select(one => one.Outcome)];
     }
 
-    static string NameOf(Row row) => $"{row.Text("campaign")}-{row.Text("stage")} {row.Text("desc")}";
+    internal static string NameOf(Row row) => $"{row.Text("campaign")}-{row.Text("stage")} {row.Text("desc")}";
 
     public static List<Row> Rows(BalanceModel balance) =>
         [.. balance.Rows("SpecPve").OrderBy(row => row.Text("id"), StringComparer.Ordinal)];
@@ -122,7 +122,7 @@ public sealed partial class Campaign(BalanceModel balance, Battles battles, IRea
     }
 
     /// <summary>The journey steps that load a stage. The one before it has to be won first.</summary>
-    static string Field(Row row)
+    internal static string Field(Row row)
     {
         var steps = $"field stage {row.Text("campaign")} {row.Text("stage")}";
         var before = row.Whole("need_clear_stage");

@@ -1,10 +1,10 @@
 using Foothold.Trials;
 using Foothold.Workshop.Making;
 
-// trials [hour|weeks|months|raids|campaign|early]: tests the balance
+// trials [hour|weeks|months|raids|campaign|early|fleet]: tests the balance
 const string Finished = "out/content";
 
-if (args is not ([] or ["hour" or "weeks" or "months"] or ["raids" or "campaign" or "early", ..]))
+if (args is not ([] or ["hour" or "weeks" or "months"] or ["raids" or "campaign" or "early" or "fleet", ..]))
 {
     Console.WriteLine(
         """
@@ -15,6 +15,7 @@ if (args is not ([] or ["hour" or "weeks" or "months"] or ["raids" or "campaign"
         trials raids [7 12]     real battles against neighbours; only on these levels
         trials campaign [2 3-1] real battles for the stages; only in these campaigns or stages, and three times as many in each
         trials early [2 3-1]    real battles for the same stages, with weaker armies of one kind or of several
+        trials fleet [2 3-1]    real battles for the same stages, with ships alone, and raids
         """
     );
     return 2;

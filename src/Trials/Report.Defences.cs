@@ -12,7 +12,7 @@ public sealed partial class Report
             $"""
             DEFENCES: how many of the raids that may come at night the base would hold, in %. Ordinary players keep their defences up, hasty
             ones build them a level later and never upgrade them, and careless ones only have those of the tutorial. "raiding" in
-            content/tables/balance.txt sets how many soldiers come
+            content/tables/balance.txt sets how many soldiers come at first
               day   centre   ordinary   hasty   careless
             """
         );

@@ -5,6 +5,12 @@ public sealed partial class Report
     /// <summary>Three seasons end in this time.</summary>
     const int DaysOfMonths = 93;
 
+    /// <summary>The players with a holiday go on for longer. By then, they have built nearly everything.</summary>
+    const int DaysWithHoliday = 160;
+
+    /// <summary>The last raids, by which a player judges whether there is still something new to see.</summary>
+    const int LastRaids = 30;
+
     /// <summary>The holiday begins in the first season and ends in the third.</summary>
     const int DaysBeforeHoliday = 24;
     const int DaysOfHoliday = 41;
@@ -34,7 +40,7 @@ public sealed partial class Report
         }
         player.PlayDays(DaysBeforeHoliday);
         player.StayAway(DaysOfHoliday);
-        player.PlayDays(DaysOfMonths - DaysOfHoliday);
+        player.PlayDays(DaysWithHoliday - DaysOfHoliday);
         return ($"{nation} with a holiday", player);
     }
 
@@ -48,21 +54,63 @@ public sealed partial class Report
         );
         foreach (var (line, evenings) in player.Evenings.Zip(player.Defences).Chunk(DaysPerLine).Index())
         {
-            int[] raids = [.. evenings.SelectMany(one => one.Second)];
+            SimulatedPlayer.Defence[] raids = [.. evenings.SelectMany(one => one.Second)];
             Write(
-                $"  {line * DaysPerLine + evenings.Length, 8}   {evenings[^1].First.Centre, 6}   {raids.Count(stars => stars == 0), 2} of {raids.Length}"
+                $"  {line * DaysPerLine + evenings.Length, 8}   {evenings[^1].First.Centre, 6}   {raids.Count(raid => raid.Stars == 0), 2} of {raids.Length}"
             );
         }
         Write($"");
+        JudgeDefences(title, player);
+        JudgeLastRaids(title, player);
         void Ask(string what, SimulatedPlayer.Complaint about)
         {
             string[] faults = [.. player.Complaints.Where(one => one.About == about).Select(one => one.What)];
             Judge($"{title}: {what}{(faults.Length > 0 ? $": {faults.Length} times not, {FirstFew(faults, 5)}" : "")}", faults.Length == 0);
         }
         Ask("every neighbour moves in the league, and keeps all victories", SimulatedPlayer.Complaint.Standstill);
+        Ask("somebody in the league is nearly always ahead of the player", SimulatedPlayer.Complaint.Lead);
         Ask("friends and the clan don't fight the player", SimulatedPlayer.Complaint.Betrayal);
         Ask("no sentence comes twice in one evening", SimulatedPlayer.Complaint.Repetition);
         Ask($"each season pays its prize once, {player.Prizes} in all", SimulatedPlayer.Complaint.Prize);
         Ask("stores and mail hold no more than they should", SimulatedPlayer.Complaint.Hoard);
+    }
+
+    /// <summary>Raiders must neither become hopeless nor irresistible, whatever the player has built.</summary>
+    void JudgeDefences(string title, SimulatedPlayer player)
+    {
+        static double HeldPart(IEnumerable<SimulatedPlayer.Defence[]> evenings) =>
+            evenings.SelectMany(raids => raids).Average(raid => raid.Stars == 0 ? 1.0 : 0);
+        var all = HeldPart(player.Defences);
+        Judge($"{title}: the player holds about half of the raids ({Percent(all)} %)", all is > 0.35 and < 0.65);
+        Judge(
+            $"{title}: in no {DaysPerLine} evenings all of them, or none",
+            player.Defences.Chunk(DaysPerLine).Where(evenings => evenings.Length == DaysPerLine),
+            evenings => HeldPart(evenings) is 0 or 1,
+            evenings => $"{Percent(HeldPart(evenings))} % until evening {player.Defences.IndexOf(evenings[^1]) + 1}"
+        );
+    }
+
+    /// <summary>After months, raids must still be worth it.</summary>
+    void JudgeLastRaids(string title, SimulatedPlayer player)
+    {
+        var attacks = player.Raids.TakeLast(LastRaids).ToArray();
+        var bases = attacks.Select(raid => raid.Base).Distinct().Count();
+        Judge(
+            $"{title}, with {player.Friends} friends: the last {LastRaids} raids led to at least 12 different bases ({bases})",
+            bases >= 12
+        );
+        var armies = player.Defences.SelectMany(raids => raids).TakeLast(LastRaids).Select(raid => raid.Army).Distinct().Count();
+        Judge($"{title}: the last {LastRaids} raiders had at least 4 different armies ({armies})", armies >= 4);
+        Judge(
+            $"{title}: all parts won in these raids are still of use",
+            attacks.SelectMany(raid => raid.Useless).Distinct(),
+            _ => true,
+            part => part
+        );
+        Judge(
+            $"{title}: a victory was always worth more medals than a defeat would have cost ({attacks.Average(raid => raid.Win):0} to {attacks.Average(raid => raid.Lose):0})",
+            Array.TrueForAll(attacks, raid => raid.Win > raid.Lose)
+        );
+        Judge($"{title}: somebody is ahead of the player ({player.Rivals})", player.Rivals > 0);
     }
 }

@@ -16,7 +16,7 @@ public sealed partial class Report(BalanceModel balance, string content, TextWri
     readonly ConcurrentDictionary<(string Nation, int Luck, Habit Habit), SimulatedPlayer> known = [];
 
     /// <summary>Writes the report, and returns whether everything is as it should be.</summary>
-    /// <param name="part">Only this part: "hour", "weeks", "months", "raids", "campaign" or "early"; null for all.</param>
+    /// <param name="part">Only this part: "hour", "weeks", "months", "raids", "campaign", "early" or "fleet"; null for all.</param>
     /// <param name="only">Only these levels of the raids, or these campaigns or stages; empty for all.</param>
     public bool Write(string? part, string[] only)
     {
@@ -32,6 +32,8 @@ public sealed partial class Report(BalanceModel balance, string content, TextWri
             WriteCampaign(only);
         if (part is null or "early")
             WriteEarly(only);
+        if (part is null or "fleet")
+            WriteFleet(only);
         Write($"VERDICT");
         foreach (var (what, holds) in verdict)
             Write($"  {(holds ? "yes" : "NO"), -5} {what}");

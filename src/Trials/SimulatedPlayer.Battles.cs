@@ -92,7 +92,9 @@ public sealed partial class SimulatedPlayer
             "plunder_res_2",
             "plunder_res_3",
         ];
-        Ask("/Pvp_v3/FinishBattle_v3", [("tar_account_idx", target), .. reportFields.Select(field => (field, (object)report.Text(field)))]);
+        var results = reportFields.Select(field => (field, (object)report.Text(field)));
+        var answer = Ask("/Pvp_v3/FinishBattle_v3", [("tar_account_idx", target), .. results])!;
+        Raids.Add(new(LayoutOf(found.Opponent), found["winDeltaScore"].Int, -found["loseDeltaScore"].Int, FindUseless(answer)));
         // Full stores would distort the loot figures
         if (report.Int("star_cnt") > 0 && Gold < Me.Caps()[0])
             Loot.Add((Gold - before) / worth);

@@ -8,6 +8,9 @@ public sealed partial class SimulatedPlayer
     /// <summary>How many evenings in a row a neighbour may have the same number of medals. A few can be chance.</summary>
     const int MaxStandstill = 5;
 
+    /// <summary>How many evenings in a row the player may be the best in the league.</summary>
+    const int MaxLead = 7;
+
     /// <summary>How many stores of a resource may wait in the mail, for example after several goals at once.</summary>
     const int MaxStoresInMail = 3;
 
@@ -18,6 +21,9 @@ public sealed partial class SimulatedPlayer
     {
         /// <summary>A neighbour's medals don't change, or their victories get fewer.</summary>
         Standstill,
+
+        /// <summary>Nobody in the league is left to catch up with.</summary>
+        Lead,
 
         /// <summary>Friends or members of the player's clan fight the player.</summary>
         Betrayal,
@@ -34,8 +40,8 @@ public sealed partial class SimulatedPlayer
 
     public List<(Complaint About, string What)> Complaints { get; } = [];
 
-    /// <summary>The stars of each raid on the player, by evening.</summary>
-    public List<int[]> Defences { get; } = [];
+    /// <summary>The raids on the player, by evening.</summary>
+    public List<Defence[]> Defences { get; } = [];
 
     /// <summary>By account, the neighbours' medals and victories, and for how many evenings the medals have been the same.</summary>
     readonly Dictionary<int, (int Medals, int Wins, int Evenings)> rivals = [];
@@ -46,6 +52,9 @@ public sealed partial class SimulatedPlayer
     readonly HashSet<string> knownPrizes = [];
     int season;
 
+    /// <summary>For how many evenings the player has been the best in the league.</summary>
+    int lead;
+
     /// <summary>How many prizes the player has won in the league.</summary>
     public int Prizes => knownPrizes.Count;
 
@@ -55,9 +64,10 @@ public sealed partial class SimulatedPlayer
     void Complain(Complaint about, FormattableString what) =>
         Complaints.Add((about, $"day {(int)((Clock.Now - begin) / Day) + 1}: {FormattableString.Invariant(what)}"));
 
-    /// <summary>Accepts friend requests, joins a clan, and looks for the last season's prize.</summary>
+    /// <summary>Makes friends, joins a clan, and looks for the last season's prize.</summary>
     void MeetOthers()
     {
+        AskForFriendship();
         foreach (var request in Me.Letters.Where(letter => letter["type"].Text == Player.Request).ToArray())
             Ask("/Gift/GiftAction", ("gift_idx", request["id"].Text), ("action_type", "Y"));
         if (Me.User.ClanId == 0)
@@ -115,12 +125,15 @@ public sealed partial class SimulatedPlayer
             if (now.Wins < before.Wins)
                 Complain(Complaint.Standstill, $"{one.User.Nick} had {before.Wins} victories, and now has {now.Wins}");
         }
+        lead = rivals.Values.All(rival => rival.Medals < Me.User.Medals) ? lead + 1 : 0;
+        if (lead == MaxLead)
+            Complain(Complaint.Lead, $"nobody has more than {Me.User.Medals} medals");
     }
 
     void WatchFights()
     {
         var reports = Me.Reports.Where(report => knownReports.Add(report.ReportId)).ToArray();
-        Defences.Add([.. reports.Where(report => report.Side == "D").Select(report => report.Stars)]);
+        Defences.Add([.. reports.Where(report => report.Side == "D").Select(ReadDefence)]);
         foreach (var report in reports)
         {
             var other = server.Game.Players.Peek(report[report.Side == "A" ? "def_account_idx" : "atk_account_idx"].Int)!;

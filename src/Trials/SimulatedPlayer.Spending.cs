@@ -122,9 +122,9 @@ public sealed partial class SimulatedPlayer
     static double ExtraPriority(BuildingRow row) =>
         row.ex_type switch
         {
-            exType.ACA or exType.FAC or exType.HAR => 1.5,
+            exType.ACA or exType.FAC or exType.HAR or exType.SYD => 1.5,
             exType.RST when row.resType < 4 => 0.7,
-            exType.SYD or exType.TRD => 0.6,
+            exType.TRD => 0.6,
             _ => 0,
         };
 
@@ -152,7 +152,9 @@ public sealed partial class SimulatedPlayer
                     level == 0 ? -3 : 0.15,
                     $"ship {row.id}",
                     row.StepPrice(level),
-                    () => Ask("/ShipV2/UpgradeV2", ("spec_ship_id", row.id))
+                    () => Ask("/ShipV2/UpgradeV2", ("spec_ship_id", row.id)),
+                    // They cost little beside a command centre
+                    IsUrgent: true
                 );
         }
     }

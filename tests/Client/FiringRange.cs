@@ -41,7 +41,8 @@ sealed partial class FiringRange : IDisposable
         remove => client.Logged -= value;
     }
 
-    static Json Base(string buildings)
+    /// <summary>Returns a base in the format of the server's records.</summary>
+    public static Json Base(string buildings)
     {
         var village = Json.NewObject();
         var list = village.Buildings = Json.NewArray();

@@ -60,16 +60,19 @@ public sealed class SkillTests
     }
 
     [Fact]
-    public void Ships_do_little_to_a_command_centre_but_spare_neither_cars_nor_tanks()
+    public void Ships_spare_what_earns_a_star_but_neither_cars_nor_tanks()
     {
-        using var range = new FiringRange($"{CommandCentre} 8 20 20, {GoldMine} 8 40 40");
+        using var range = new FiringRange($"{CommandCentre} 8 20 20, {GoldMine} 8 40 40, {GuardPost} 5 20 40 {Rifleman} 6");
+        qz_battleresource.currentStageResource!.spec_mission_a = qz_pvedata.GetMissionSpec("CAMP_COMMAND");
+        qz_battleresource.currentStageResource.spec_mission_b = qz_pvedata.GetMissionSpec("CAMP_GUARDS");
+        qz_battleresource.currentStageResource.spec_mission_c = qz_pvedata.GetMissionSpec("CAMP_ALL");
         var tank = range.Send(LightTank, 10, 40, 40);
         var car = range.Send(ScoutCar, 10, 40, 40);
         tank.health.GetStun(1e6f);
         car.health.GetStun(1e6f);
-        var (centre, mine) = (FiringRange.Find(CommandCentre), FiringRange.Find(GoldMine));
+        var (centre, mine, post) = (FiringRange.Find(CommandCentre), FiringRange.Find(GoldMine), FiringRange.Find(GuardPost));
         var skill = SpecSkill.GetIdWithUniqueIdInfo("GFS")!;
-        foreach (var target in (Building[])[centre, mine])
+        foreach (var target in (Building[])[centre, mine, post])
         {
             Assert.True(Ship(skill.id).Cast(skill, target.Object.Position));
             range.Play(8);
@@ -77,7 +80,12 @@ public sealed class SkillTests
         var damage = mine.maxHp - mine.hp;
         Assert.Equal(damage, tank.maxHp - tank.hp, 1f);
         Assert.Equal(damage, car.maxHp - car.hp, 1f);
-        Assert.InRange(centre.maxHp - centre.hp, 1, damage / 4);
+        Assert.True(post.hp < post.maxHp);
+        Assert.Equal(centre.maxHp, centre.hp);
+        Assert.All(
+            range.World.All<UnitBattle>().Where(unit => unit.health.team == Health.Team.B),
+            guard => Assert.Equal(guard.maxHp, guard.hp)
+        );
     }
 
     [Fact]

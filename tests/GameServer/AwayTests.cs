@@ -64,6 +64,41 @@ public sealed class AwayTests : IDisposable
         Assert.Empty(beginner.Tree["log_recent_defence"]);
     }
 
+    /// <summary>Otherwise, some players would hold every raid, and others none.</summary>
+    [Fact]
+    public void Raiders_bring_more_soldiers_where_raids_fail_and_fewer_where_they_succeed_within_limits()
+    {
+        const int Centre = 12;
+        var strong = server.NewVeteran("Lena", Centre);
+        var careless = server.NewVeteran("Ada", Centre);
+        server.Change(
+            careless,
+            home =>
+            {
+                foreach (
+                    var building in home.Buildings.Where(one => home.Row(one).ex_type is exType.DFB or exType.DUB or exType.MIN).ToArray()
+                )
+                    home.Buildings.Remove(building);
+            }
+        );
+        var usual = CountSoldiers(strong);
+        Assert.Equal(usual, CountSoldiers(careless));
+        for (var day = 0; day < 30; day++)
+        {
+            server.Host.Game.Clock.Skip(86400);
+            strong.Login("U", "Lena");
+            careless.Login("U", "Ada");
+        }
+        Assert.True(CountSoldiers(strong) > 1.3 * usual);
+        Assert.InRange(CountSoldiers(careless), 0.4 * usual, 0.6 * usual);
+
+        int CountSoldiers(TestPlayer player)
+        {
+            var game = server.Host.Game;
+            return game.Neighbours.Squads(server.Host.Neighbour(Centre, 1), game.Players.Peek(player.Account)!).Sum(squad => squad.Sent);
+        }
+    }
+
     [Fact]
     public void A_long_absence_brings_only_a_few_raids_and_each_has_a_report()
     {

@@ -137,16 +137,71 @@ public sealed class ClockTests : IDisposable
     }
 
     [Fact]
-    public void A_start_with_the_clock_years_behind_brings_no_second_gift()
+    public void However_often_the_clock_is_set_each_day_brings_one_gift()
     {
         var today = time.Now.AddDays(1);
         Assert.Equal([1, 0, 0, 1], new[] { today, today.AddYears(-6), today.AddHours(1), today.AddDays(1) }.Select(Gifts));
+        today = today.AddDays(2);
+        Assert.Equal([1, 1, 1, 0, 0, 0, 0], ((int[])[0, 1, 2, 0, 1, 2, 0]).Select(days => Gifts(today.AddDays(days))));
+
+        // Older versions only knew the last day with a gift
+        today = today.AddDays(3);
+        Assert.Equal(1, Gifts(today));
+        server.Change(player, home => home.Tree["_given"] = server.Host.Game.Clock.Day);
+        Assert.Equal([0, 0], new[] { today.AddYears(-6), today }.Select(Gifts));
 
         int Gifts(DateTimeOffset when)
         {
             Return(when);
             return player.Tree["visit_reward"]["visit_gift_received"].Int;
         }
+    }
+
+    [Fact]
+    public void Friend_requests_are_answered_after_an_evening_with_the_clock_weeks_ahead()
+    {
+        var today = time.Now;
+        Return(today.AddDays(20));
+        Invite(1);
+        Return(today);
+        Invite(2);
+        Invite(3);
+        server.Host.Game.Clock.Skip(240);
+        server.Host.Live();
+        Assert.Single(server.Saved(player).AskedAccounts);
+
+        void Invite(int which)
+        {
+            var account = server.Host.Neighbour(8, which).Account;
+            Assert.Equal(0, player.Do("/Friend/Invite_v1", ("to_account_idx", account), ("to_user_idx", account), ("to_shard_no", 1)));
+        }
+    }
+
+    /// <param name="hour">When the clocks change. In some countries that is at midnight.</param>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(2)]
+    public void Midnight_comes_when_expected_even_if_the_clocks_change(int hour)
+    {
+        var zone = TimeZoneInfo.CreateCustomTimeZone("Coast", TimeSpan.Zero, "", "", "", [Summer()]);
+        foreach (var (month, day) in ((int, int)[])[(3, 28), (3, 29), (10, 24), (10, 25)])
+        {
+            var clock = new ServerClock(new FrozenTime { Now = new(2026, month, day, 0, 30, 0, TimeSpan.Zero), Zone = zone });
+            var today = clock.Day;
+            clock.Skip(clock.SecondsUntilMidnight - 1);
+            Assert.Equal(today, clock.Day);
+            clock.Skip(1);
+            Assert.Equal(today + 1, clock.Day);
+        }
+
+        TimeZoneInfo.AdjustmentRule Summer() =>
+            TimeZoneInfo.AdjustmentRule.CreateAdjustmentRule(
+                DateTime.MinValue.Date,
+                DateTime.MaxValue.Date,
+                TimeSpan.FromHours(1),
+                TimeZoneInfo.TransitionTime.CreateFixedDateRule(new(1, 1, 1, hour, 0, 0), 3, 29),
+                TimeZoneInfo.TransitionTime.CreateFixedDateRule(new(1, 1, 1, hour, 0, 0), 10, 25)
+            );
     }
 
     [Fact]

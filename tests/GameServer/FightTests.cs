@@ -218,7 +218,7 @@ public sealed class FightTests : IDisposable
         server.Host.Handler.BetweenRequests(players =>
         {
             var raider = players.Find(player.Account)!;
-            var host = server.Host.Game.Campaign.Host("1010", raider);
+            var host = server.Host.Game.Campaign.Host("1007", raider);
             Assert.True(Home(Medic) > 2 * Home(Rifleman), $"{Home(Medic)} come home with medics, and {Home(Rifleman)} without");
 
             int Home(int last) =>
@@ -261,11 +261,10 @@ public sealed class FightTests : IDisposable
         });
     }
 
-    /// <summary>A command centre and a sharpshooters' tower behind a row of mines, and how many of the raiders survive.</summary>
+    /// <summary>A command centre and a watchtower behind a row of mines, and how many of the raiders survive.</summary>
     [Fact]
     public void Mines_help_the_guns_and_more_so_at_higher_levels()
     {
-        const int Sharpshooters = 26;
         const int Gas = 44;
         const int Shock = 47;
         const int AntiTank = 48;
@@ -275,7 +274,7 @@ public sealed class FightTests : IDisposable
             var home = players.Find(player.Account)!;
             foreach (var building in home.Buildings.Where(one => home.Row(one).ex_type != exType.COM).ToArray())
                 home.Buildings.Remove(building);
-            Build(Sharpshooters, 9, 17, 24);
+            Build(BuildingId.Watchtower, 9, 14, 24);
             var bare = home.Buildings.Copy();
 
             var men = Land(Rifleman, 20);
@@ -289,7 +288,7 @@ public sealed class FightTests : IDisposable
             {
                 home.Tree.Buildings = bare.Copy();
                 for (var z = 2; mine is { } kind && z < Footprint.Field; z += 4)
-                    Build(kind, level, 8, z);
+                    Build(kind, level, 6, z);
                 return Enumerable.Range(0, 20).Sum(luck => Survivors(Raid(home, home, luck, (unit, count))));
             }
 

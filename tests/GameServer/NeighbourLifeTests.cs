@@ -177,7 +177,7 @@ public sealed class NeighbourLifeTests : IDisposable
     public void Friends_only_fight_each_other_if_there_is_nobody_else()
     {
         Live(30);
-        var around = Game.Neighbours.Around(Game.Players.Peek(player.Account)!).ToArray();
+        var around = Game.Store.SimulatedAccounts().Select(account => Game.Players.Peek(account)!).Where(IsInReach).ToArray();
         Befriend(around[2..]);
         Assert.Equal(around[..2].Select(one => one.Account), Opponents());
         // Not even if everybody else has just been raided
@@ -185,17 +185,30 @@ public sealed class NeighbourLifeTests : IDisposable
         Assert.Equal(around[..2].Select(one => one.Account), Opponents());
         Befriend(around[..2]);
         Assert.True(Opponents().Length > 2);
+        // Others have moved in an hour later, and haven't copied the bases of those who made room for them
+        Game.Clock.Skip(3600);
+        Live(40);
+        var friends = Game.Players.Peek(player.Account)!.Friends.ToArray();
+        var newcomers = Opponents().Except(friends).ToArray();
+        Assert.Equal(6, newcomers.Length);
+        Assert.NotEmpty(newcomers.Select(Base).Except(friends.Select(Base)));
 
         void Befriend(Player[] others) =>
             server.Change(player, me => Array.ForEach(others, one => me.Befriend(Game.Players.Find(one.Account)!)));
 
-        int[] Opponents() => [.. Game.Neighbours.Opponents(Game.Players.Peek(player.Account)!).Select(one => one.Account)];
+        static bool IsInReach(Player one) => one.User.CentreLevel is >= 3 and <= 5;
+
+        int[] Opponents() => [.. Game.Neighbours.Opponents(Game.Players.Peek(player.Account)!).Select(one => one.Account).Order()];
+
+        string Base(int account) =>
+            string.Join(' ', Game.Players.Peek(account)!.Buildings.Select(one => $"{one.BuildingType}:{one.CellX}:{one.CellZ}"));
     }
 
     [Fact]
-    public void Every_message_is_answered_and_no_answer_is_repeated()
+    public void Every_message_is_answered_and_no_answer_is_repeated_while_there_are_others()
     {
-        for (var line = 0; line < 5; line++)
+        var all = Game.Phrases.Count("talk_private");
+        for (var line = 0; line < all + 3; line++)
         {
             Game.Clock.Skip(600);
             server.Host.Handler.Receive(
@@ -208,11 +221,11 @@ public sealed class NeighbourLifeTests : IDisposable
         }
         Assert.Contains(Game.ChatRooms.Listeners, one => one.Account == player.Account);
         var answers = Game
-            .Store.Lines(ChatRooms.World, 50)
+            .Store.Lines(ChatRooms.World, ChatRooms.MaxLines)
             .Select(line => Json.Parse(line)["key"].Text)
             .Where(key => key.StartsWith("talk_private_", StringComparison.Ordinal))
             .ToArray();
-        Assert.Equal((5, 5), (answers.Length, answers.Distinct().Count()));
+        Assert.Equal((all + 3, all), (answers.Length, answers.Take(all).Distinct().Count()));
     }
 
     /// <summary>Nobody signs in again after the machine has slept for an hour.</summary>
@@ -313,6 +326,12 @@ public sealed class NeighbourLifeTests : IDisposable
         Live(1);
         Assert.Single(Game.Clans.Peek(own)!.Applications);
 
+        // In older versions, nobody applied any more after that
+        Game.Store.RemoveErrand("apply", own);
+        server.Restart();
+        Live(270);
+        Assert.Equal(2, Game.Clans.Peek(own)!.Applications.Count);
+
         static bool IsFree(Player one) => one.User.ClanId == 0;
 
         int Found(string name)
@@ -330,6 +349,61 @@ public sealed class NeighbourLifeTests : IDisposable
             );
             return player.Last.Clan.ClanId;
         }
+    }
+
+    [Fact]
+    public void The_neighbours_of_a_level_have_different_armies_even_in_old_worlds()
+    {
+        var all = Enumerable.Range(1, 6).Select(which => server.Host.Neighbour(8, which).Account).ToArray();
+        foreach (var account in all)
+        {
+            var old = Game.Players.Find(account)!;
+            old.Tree.Taste = 0;
+            old.Tree.Army["id1"] = old.Tree.Army["id2"] = -1;
+        }
+        Game.Save();
+        Live(60);
+        var armies = all.Select(account => Game.Players.Peek(account)!)
+            .Select(one => string.Join(' ', Enumerable.Range(1, one.Squads).Select(squad => one.Tree.Army[$"id{squad}"].Int)));
+        Assert.Equal(6, armies.Distinct().Count());
+    }
+
+    /// <summary>Friends keep up with the player, and somebody new moves in for each of them.</summary>
+    [Fact]
+    public void Making_forty_friends_does_not_cost_a_good_player_the_place_in_the_league()
+    {
+        var best = server.NewVeteran("Vera", 20);
+        Live(60);
+        server.Change(best, one => one.AddMedals(5000 - one.User.Medals));
+        Game.Clock.Skip(25 * 86400);
+        Live(60);
+        var rank = Rank();
+        Assert.InRange(rank, 2, 10);
+        var friends = Game.Store.SimulatedAccounts().TakeLast(40).ToArray();
+        server.Change(best, one => Array.ForEach(friends, friend => one.Befriend(Game.Players.Find(friend)!)));
+        for (var hour = 0; hour < 24; hour++)
+        {
+            Game.Clock.Skip(3600);
+            Live(60);
+        }
+        Assert.Equal(rank, Rank());
+
+        int Rank() => 1 + Array.FindIndex(Game.Ranking.ThisSeason(), one => one.Account == best.Account);
+    }
+
+    /// <summary>Otherwise the league would be over for good once somebody has overtaken everybody.</summary>
+    [Fact]
+    public void Each_season_somebody_wants_to_beat_the_last_ones_best_player()
+    {
+        Live(60);
+        server.Change(player, one => one.AddMedals(20_000 - one.User.Medals));
+        Game.Clock.Skip(28 * 86400);
+        player.Login("U", "Harper");
+        Live(120);
+        Game.Clock.Skip(28 * 86400);
+        Live(120);
+        Assert.Contains(Game.Ranking.ThisSeason(), one => one.User.Medals > 20_000);
+        Assert.Equal(player.Account, Ranking.LastSeason(Game.Ranking.ThisSeason())[0].Account);
     }
 
     [Fact]

@@ -129,16 +129,31 @@ public sealed class RaidTests : IDisposable
     }
 
     [Fact]
-    public void An_eager_raider_always_finds_somebody()
+    public void An_eager_raider_always_finds_somebody_and_seldom_the_same()
     {
         var player = Veteran("Bruno");
-        var last = 0;
-        for (var i = 0; i < 25; i++)
+        var found = new List<int>();
+        for (var i = 0; i < 30; i++)
         {
-            var village = Attack(server, player, 10);
-            Assert.NotEqual(last, last = village.User.Account);
+            var village = Attack(server, player, 10, lands: false);
+            Assert.NotEqual(found.LastOrDefault(), village.User.Account);
+            found.Add(village.User.Account);
             Assert.Equal(0, player.Do("/Pvp_v3/FinishBattle_v3", Report(village)));
         }
+        Assert.True(found.Distinct().Count() >= 12);
+    }
+
+    /// <summary>Otherwise, good players would have to win nearly all of their battles to get ahead.</summary>
+    [Theory]
+    [InlineData(100)]
+    [InlineData(1000)]
+    [InlineData(20_000)]
+    public void A_victory_brings_more_medals_than_a_defeat_costs_however_many_the_player_has(int medals)
+    {
+        var player = Veteran("Bruno");
+        server.Change(player, home => home.AddMedals(medals - home.User.Medals));
+        Assert.Equal(0, player.Do("/Pvp/FindOpposite", ("is_cash", 0), ("is_again", 1)));
+        Assert.InRange(-player.Last["loseDeltaScore"].Int, 1, player.Last["winDeltaScore"].Int - 1);
     }
 
     [Fact]
@@ -351,6 +366,29 @@ public sealed class RaidTests : IDisposable
         );
         Assert.InRange(report.DestroyedPercent, 50, 99);
         Assert.True(server.Saved(village.User.Account).AllReports[0]["stolen_res_0"].Int > 0);
+    }
+
+    [Fact]
+    public void Stars_pay_what_the_player_can_still_use()
+    {
+        var player = Veteran("Petra");
+        var game = server.Host.Game;
+        server.Change(
+            player,
+            home =>
+            {
+                foreach (var ship in home.Tree.Ships)
+                    ship.Level = game.Tables.Ship(ship.ShipType)!.levelLimit;
+                foreach (var tech in home.Tree.Units)
+                    tech.TechLevel = tech.UnitType == Medic ? 1 : game.Tables.Unit(tech.UnitType)!.maxLevel;
+                for (var squad = 1; squad <= home.Squads; squad++)
+                    home.Tree.Army[$"id{squad}"] = Rifleman;
+            }
+        );
+        var home = game.Players.Peek(player.Account)!;
+        Assert.Contains(game.Rewards.WantedPart(home), (string[])["PS04", "PS01"]);
+        server.Change(player, home => home.Tech(Medic)!.TechLevel = game.Tables.Unit(Medic)!.maxLevel);
+        Assert.StartsWith("SK", game.Rewards.WantedPart(home), StringComparison.Ordinal);
     }
 
     [Fact]

@@ -153,6 +153,8 @@ public sealed class RivalTests : IDisposable
                 home =>
                 {
                     home.User.Medals = server.Saved(player).User.Medals;
+                    // The search prefers bases that the raider hasn't seen for long
+                    home.Tree.Remove("_reports");
                     isShown = server.Host.Game.Neighbours.Opponents(home).Exists(other => other.Account == player.Account);
                 }
             );

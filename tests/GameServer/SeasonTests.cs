@@ -1,3 +1,4 @@
+using Foothold.GameServer;
 using Foothold.Rules;
 using Xunit;
 
@@ -54,13 +55,14 @@ public sealed class SeasonTests : IDisposable
     [InlineData(1)]
     [InlineData(3)]
     [InlineData(14)]
-    public void A_season_is_paid_once_and_as_it_was_left_however_long_its_player_was_away(int months)
+    public void A_season_is_paid_once_and_as_it_ended_however_long_its_player_was_away(int months)
     {
         var before = time.Now;
         Return(before.AddMonths(months));
-        Assert.NotEmpty(player.Tree["log_recent_defence"]);
+        var raids = player.Tree["log_recent_defence"];
+        Assert.NotEmpty(raids);
         var (rank, medals) = LastSeason(player);
-        Assert.Equal(Medals, medals);
+        Assert.Equal(Medals + raids.Sum(raid => raid.DefenderMedals), medals);
         Assert.InRange(rank, 2, 49);
         var prize = Assert.Single(Prizes(player));
         Assert.Equal(PrizeFor(rank), prize["item_cnt"].Int);
@@ -85,6 +87,35 @@ public sealed class SeasonTests : IDisposable
         Assert.Equal(Medals, LastSeason(player).Medals);
     }
 
+    [Fact]
+    public void Raids_on_absent_players_belong_to_the_season_in_which_they_took_place()
+    {
+        var end = new DateTimeOffset(2026, 6, 1, 0, 0, 0, TimeSpan.Zero);
+        Return(end.AddDays(-2));
+        Earn(player, Medals);
+        // The next raid always follows within 38 hours
+        server.Change(player, home => home.Tree.NextRaid = end.AddHours(-5).ToUnixTimeSeconds());
+        Return(end.AddDays(2));
+        var raids = player.Tree["log_recent_defence"].ToLookup(raid => raid["reg_time"].Long < end.ToUnixTimeSeconds());
+        Assert.Equal(2, raids.Count);
+        Assert.Equal(Medals + raids[true].Sum(raid => raid.DefenderMedals), LastSeason(player).Medals);
+        var begun = server.Host.Game.Tables.Leagues[player.Tree.Season.PreviousLeague].ent_md;
+        Assert.Equal(begun + raids[false].Sum(raid => raid.DefenderMedals), player.User.Medals);
+    }
+
+    [Fact]
+    public void A_raid_on_the_last_evening_of_play_still_changes_the_league_shown_on_the_day_of_rest()
+    {
+        var rest = new DateTimeOffset(2026, 5, 31, 0, 0, 0, TimeSpan.Zero);
+        var leagues = server.Host.Game.Tables.Leagues;
+        Return(rest.AddDays(-1));
+        Earn(player, leagues[10].ent_md);
+        server.Change(player, home => home.Tree.NextRaid = rest.AddHours(-5).ToUnixTimeSeconds());
+        Return(rest.AddMinutes(5));
+        Assert.Single(player.Tree["log_recent_defence"]);
+        Assert.Equal(LeagueTable.OfMedals(leagues, player.User.Medals), player.Tree.Season.PreviousLeague);
+    }
+
     /// <summary>An evening with the machine's clock a year ahead seems to end the season.</summary>
     [Theory]
     [InlineData(false)]
@@ -101,6 +132,31 @@ public sealed class SeasonTests : IDisposable
         Earn(player, 100_000);
         Return(today.AddMonths(1));
         Assert.Equal(isCollected ? [] : [PrizeFor(1)], Prizes(player).Select(prize => prize["item_cnt"].Int));
+    }
+
+    /// <summary>Friends keep up with the player, and others move in.</summary>
+    [Fact]
+    public void The_place_in_the_last_season_does_not_change()
+    {
+        Earn(player, 900);
+        var game = server.Host.Game;
+        server.Change(
+            player,
+            home =>
+            {
+                foreach (var one in game.Neighbours.Around(home).Take(10).ToArray())
+                    home.Befriend(game.Players.Find(one.Account)!);
+            }
+        );
+        Return(time.Now.AddMonths(1));
+        var result = LastSeason(player);
+        server.Change(player, home => home.User.CentreLevel += 4);
+        for (var second = 0; second < 100; second++)
+        {
+            game.Clock.Skip(150);
+            server.Host.Live();
+        }
+        Assert.Equal(result, LastSeason(player));
     }
 
     [Fact]

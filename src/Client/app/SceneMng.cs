@@ -12,7 +12,7 @@ public sealed partial class SceneMng : Component
     const float LoadedPart = 0.9f;
     internal static readonly string[] tip =
     [
-        .. Enumerable.Range(1, 24).Select(i => $"ui_loading_battle_tip_{i}"),
+        .. Enumerable.Range(1, 25).Select(i => $"ui_loading_battle_tip_{i}"),
         .. Enumerable.Range(1, 20).Select(i => $"ui_loading_manage_tip_{i}"),
     ];
 

@@ -7,18 +7,19 @@ public sealed partial class Health
     public void AddDamage(float damage, SceneObject? attacker)
     {
         var source = attacker is { IsDestroyed: false, ActiveInTree: true } ? attacker.GetInParents<Health>() : null;
-        ApplyDamage(damage * (source is null ? 1 : MultiplierFor(source.toMan, source.toAc, source.toTank, source.toSteel)), attacker);
+        if (CanBeHarmed(byArmy: source is not { IsDefender: true }))
+            ApplyDamage(source is null ? damage : damage * source.Factors.Against((Armour)attribute), attacker);
     }
 
     /// <summary>Does damage by a building that may be gone by now, such as a mine.</summary>
     public void AddDamage(float damage, SpecBuilding.Info source) =>
-        ApplyDamage(damage * MultiplierFor(source.toMan, source.toAC, source.toTank, source.toSteel));
+        ApplyDamage(damage * new DamageFactors(source.toMan, source.toAC, source.toTank, source.toSteel).Against((Armour)attribute));
 
     /// <summary>Does the damage of a shot, no matter who fired it.</summary>
     public void AddDamage(float damage, Weapon.Property source)
     {
-        var toCentre = bld?.specBldInfo is { isCommandCenter: true } ? source.toCentre : 1;
-        ApplyDamage(damage * toCentre * MultiplierFor(source.toMan, source.toAC, source.toTank, source.toSteel));
+        if (CanBeHarmed(byArmy: source is { isFromShip: false, shooter: not Weapon.ShooterType.Building }))
+            ApplyDamage(damage * source.Against(attribute));
     }
 
     /// <summary>Does damage without an attacker, such as that of gas. It stops when the battle ends.</summary>
@@ -28,12 +29,15 @@ public sealed partial class Health
             ApplyDamage(damage);
     }
 
+    /// <summary>Only the army can harm what earns a star: neither ships nor defenders that changed sides because of them.</summary>
+    bool CanBeHarmed(bool byArmy) => byArmy || !qz_battleresource.EarnsStar(this);
+
     void ApplyDamage(float damage, SceneObject? attacker = null)
     {
         // Shells and fires that are still visible behind the battle result no longer do damage
         if (hasDestroyed || BattleState.Now.isShowPopUp)
             return;
-        damage *= 1 - equip_def;
+        damage = BattleRules.Absorb(damage, equip_def);
         unit?.AddDamage(damage, attacker);
         bld?.AddDamage(damage, attacker);
     }
@@ -45,17 +49,4 @@ public sealed partial class Health
         unit?.Heal(healAmount);
         bld?.Heal(healAmount);
     }
-
-    float MultiplierFor(float man, float car, float tank, float steel) => MultiplierFor(attribute, man, car, tank, steel);
-
-    /// <summary>Chooses the damage multiplier for this armour. All buildings, whatever they are made of, share one.</summary>
-    internal static float MultiplierFor(Attribute target, float man, float car, float tank, float steel) =>
-        target switch
-        {
-            Attribute.Man => man,
-            Attribute.Ac => car,
-            Attribute.Tank => tank,
-            Attribute.Wood or Attribute.Concrete or Attribute.steel => steel,
-            _ => 1,
-        };
 }

@@ -9,13 +9,13 @@ public sealed partial class Health : Component, IFixedStep
     /// <summary>The kinds of armour, named as in the tables.</summary>
     public enum Attribute
     {
-        Etc,
-        Man,
-        Ac,
-        Tank,
-        Wood,
-        Concrete,
-        steel,
+        Etc = Armour.Etc,
+        Man = Armour.Man,
+        Ac = Armour.Ac,
+        Tank = Armour.Tank,
+        Wood = Armour.Wood,
+        Concrete = Armour.Concrete,
+        steel = Armour.steel,
     }
 
     /// <summary>A attacks, B defends.</summary>
@@ -73,6 +73,9 @@ public sealed partial class Health : Component, IFixedStep
 
     public HitTargetType hitTargetType => unit is null ? HitTargetType.Building : HitTargetType.Unit;
 
+    /// <summary>Whether it belongs to the base, even if it fights for the attacker at the moment.</summary>
+    bool IsDefender => unit is null or { isDefender: true };
+
     /// <summary>The width that a marker on it needs.</summary>
     public float unitSize => unit is null ? Get<BoxCollider>()?.Size.X ?? 1 : MathF.Max(1, 2 * unit.villageRadius);
 
@@ -86,33 +89,27 @@ public sealed partial class Health : Component, IFixedStep
     public void SetAttribut()
     {
         if (unit?.spec is { } unitRow)
-            ReadRow(unitRow, unitRow.attribute);
+            ReadRow(unitRow);
         if (bld?.specBldInfo is not { } buildingRow)
             return;
-        ReadRow(buildingRow, buildingRow.attribute);
+        ReadRow(buildingRow);
         defenceMode = buildingRow.def_bld != 0;
         attackerBle = buildingRow.atk_bld != 0;
         defenceWire = buildingRow.ex_type == SpecBuilding.exType.DFO;
         isMine = buildingRow.ex_type == SpecBuilding.exType.MIN;
     }
 
-    void ReadRow(ArmedRow row, string? armour)
+    void ReadRow(ArmedRow row)
     {
-        attribute = ParseArmour(armour);
-        toMan = row.toMan;
-        toTank = row.toTank;
-        toAc = row.toAC;
-        toSteel = row.toSteel;
+        attribute = (Attribute)row.armour;
+        Factors = new(row.toMan, row.toAC, row.toTank, row.toSteel);
     }
 
-    static Attribute ParseArmour(string? name)
+    /// <summary>The multipliers above.</summary>
+    internal DamageFactors Factors
     {
-        if (string.IsNullOrEmpty(name))
-            return Attribute.Etc;
-        if (Enum.TryParse<Attribute>(name, out var known) && Enum.GetName(known) == name)
-            return known;
-        Log.Warning($"Unknown armour: {name}");
-        return Attribute.Etc;
+        get => new(toMan, toAc, toTank, toSteel);
+        set => (toMan, toAc, toTank, toSteel) = value;
     }
 
     /// <summary>The fraction of hit points left, from 0 to 1.</summary>

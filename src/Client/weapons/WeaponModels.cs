@@ -32,7 +32,14 @@ static class WeaponModels
             Missile(Ammunition + "grenade", "shell", 2, 0.2f, SmallBlast),
             Missile(Ammunition + "mortar", "shell", 9, 0.25f, MediumBlast),
             Missile(Ammunition + "shell", "shell", 0.6f, 0.9f, MediumBlast),
-            Missile(Ammunition + "rocket", "missile", 1.5f, 0.35f, MediumBlast, trail: "trail"),
+            Missile(
+                Ammunition + "rocket",
+                "missile",
+                1.5f,
+                BattleRules.RocketSpeed / Client.Missile.StartSpeed,
+                MediumBlast,
+                trail: "trail"
+            ),
             Missile(Ammunition + "shock", "shell", 4, 0.3f, Shock, Client.Missile.FinishType.Stun),
             new(Ammunition + "flame", root => AddClip(root, "flame-cone", Tier.Standing, points: true).Object.Add<Flame>()),
             new("Object/Sphere Dmg", root => AddClip(root, "fire", Tier.Standing).Object.Add<BuffObject>()),

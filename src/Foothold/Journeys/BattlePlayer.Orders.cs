@@ -42,10 +42,10 @@ sealed partial class BattlePlayer
                 .Where(gun => gun is { initialized: true, property: not null, bld: not null, health.hasDestroyed: false }),
         ];
 
-    static bool Covers(BuildingBattle gun, Vector3 position, float more = SoldierRadius) =>
+    public static bool Covers(BuildingBattle gun, Vector3 position, float more = SoldierRadius) =>
         Vector3.Distance(position, gun.Object.Position) is var far && far < gun.atkMaxRange + more && far > gun.atkMinRange;
 
-    static float Damage(BuildingBattle gun, Health.Attribute target) =>
+    public static float Damage(BuildingBattle gun, Health.Attribute target) =>
         gun.bld!.specBldInfo!.dps![gun.level - 1] * gun.property!.Against(target);
 
     /// <summary>
@@ -112,11 +112,7 @@ sealed partial class BattlePlayer
     {
         var worth = 0f;
         var at = Vector3.Zero;
-        // In a long row of bombs, and among shots that may fall anywhere, only some hit the target
-        var hits =
-            shot.weaponType == WeaponType.AirStrike && shot.shootNum > BombsPerPlace ? BombsPerPlace
-            : shot.targetRange > WideShot ? MathF.Max(1, shot.shootNum / 3f)
-            : Math.Max(1, shot.shootNum);
+        var hits = HitsOf(shot);
         foreach (var gun in guns)
         {
             var position = gun.Object.Position;
@@ -133,6 +129,14 @@ sealed partial class BattlePlayer
         }
         return (worth, at);
     }
+
+    /// <summary>
+    /// How many of a skill's shots hit their target. In a long row of bombs, and among shots that may fall anywhere, it is only some.
+    /// </summary>
+    public static float HitsOf(Weapon.Property shot) =>
+        shot.weaponType == WeaponType.AirStrike && shot.shootNum > BombsPerPlace ? BombsPerPlace
+        : shot.targetRange > WideShot ? MathF.Max(1, shot.shootNum / 3f)
+        : Math.Max(1, shot.shootNum);
 
     /// <summary>
     /// Finds the place where a helping skill reaches most units. If they are many, it is worth more than destroying any gun.

@@ -51,15 +51,21 @@ sealed partial class BattlePlayer(Play play, float? beach, bool leads)
         }
         if (sent == 0)
             throw new JourneyException("There was nobody to fight with.");
+        return Results(play, begin, sent);
+    }
+
+    /// <summary>Returns the results of a battle, under the names that journeys use for them.</summary>
+    /// <param name="sent">How many soldiers and vehicles have landed.</param>
+    public static List<(string Name, int Value)> Results(Play play, TimeSpan begin, int sent)
+    {
         var book = qz_battleresource.currentStageResource!;
-        var alive = DropUnitButton.allUnitList.Sum(squad => squad.controlUnits.Count);
         return
         [
             ("destroyed", book.DestroyedPercent),
             ("stars", book.StarsNow),
             ("seconds", (int)(play.Clock.Passed - begin).TotalSeconds),
             ("sent", sent),
-            ("lost", sent - alive),
+            ("lost", Math.Max(0, sent - DropUnitButton.allUnitList.Sum(squad => squad.controlUnits.Count))),
         ];
     }
 

@@ -26,11 +26,16 @@ sealed partial class Fight
     void Shoot(TargetBuilding gun)
     {
         var weapon = gun.Weapon;
-        if (gun.Aim is not { IsThere: true } || !weapon.Reaches(gun.Aim.To(gun.Position)))
-            gun.Aim = First(gun.Position, weapon);
-        if (gun.Aim is not { } aim)
+        if (gun.Aim is not { IsThere: true } aim || !weapon.Reaches(aim.To(gun.Position)))
         {
+            gun.Aim = gun.Aim is null ? First(gun.Position, weapon) : null;
             gun.Ready = clock + BattleRules.GunSearchInterval;
+            return;
+        }
+        if (gun.Magazine <= 0)
+        {
+            gun.Magazine = weapon.Salvo;
+            gun.Ready = Due(gun.Ready) + weapon.Reload;
             return;
         }
         var side = SideOf(aim.Position - gun.Position);
@@ -49,12 +54,8 @@ sealed partial class Fight
             gun.Ready = clock + BattleRules.GunTurnSeconds * Math.Min(turn, 16 - turn);
             return;
         }
-        gun.Ready = clock + weapon.Pause;
-        if (--gun.Magazine <= 0)
-        {
-            gun.Magazine = weapon.Salvo;
-            gun.Ready = gun.Ready + weapon.Reload;
-        }
+        gun.Ready = Due(gun.Ready) + weapon.Pause;
+        gun.Magazine--;
         Write(
             new()
             {
@@ -64,9 +65,13 @@ sealed partial class Fight
                 subDir = side,
             }
         );
-        if (!Misses(weapon, aim))
-            Hurt(raiders, aim, weapon, gun.Level);
+        Shoot(weapon, gun.Position, raiders, aim);
     }
+
+    /// <summary>
+    /// Returns when the current shot was due. The next one is timed from then: otherwise every weapon would fire too slowly.
+    /// </summary>
+    double Due(double ready) => Math.Max(ready, clock - Step);
 
     /// <summary>Returns the first raider in the list who is within range, or null.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
@@ -82,7 +87,7 @@ sealed partial class Fight
     {
         if (building.HasFallen)
             return;
-        building.Health -= damage * (1 - building.Absorption);
+        building.Health -= BattleRules.Absorb(damage, building.Absorption);
         if (building.Health <= 0)
             Fall(building);
         else

@@ -10,18 +10,6 @@ sealed partial class Fight
     const double ShortestLook = 0.2;
     const double LongestLook = 0.5;
 
-    /// <summary>How close a moving unit comes to its target before it stops, as a fraction of its range.</summary>
-    const float MovingReach = 0.85f;
-
-    /// <summary>The fraction of lobbed shots that miss a moving target.</summary>
-    const float MissRate = 0.6f;
-
-    /// <summary>How close a raider has to be to pick up loot.</summary>
-    const float PickUpDistance = 1;
-
-    /// <summary>Where the boats wait for those going home.</summary>
-    const float BoatLine = -14;
-
     void Act(Fighter fighter)
     {
         if (!fighter.Lives || clock < fighter.AshoreAt)
@@ -42,16 +30,20 @@ sealed partial class Fight
             ChooseTarget(fighter);
         if (fighter.Foe is null && fighter.Aim is null)
         {
-            Stand(fighter);
+            if (fighter.IsGuard && fighter.To(fighter.Post) > BattleRules.PostRadius)
+                Go(fighter, fighter.Post, fighter.Post);
+            else
+                Stand(fighter);
             return;
         }
         var goal = fighter.Foe is { } foe
-            ? foe.Position + (fighter.Weapon.Heals ? fighter.Offset : default)
+            ? foe.Position + (fighter.Heals ? fighter.Offset : default)
             : fighter.Aim!.Position + fighter.Offset;
-        var reach = fighter.Foe is null && fighter.Aim!.HasFallen ? PickUpDistance : fighter.Weapon.MaxRange;
-        if (fighter.To(goal) <= reach * ReachablePart(fighter))
+        if (fighter.Foe is null && fighter.Aim!.HasFallen ? fighter.To(goal) <= PickUpDistance : CanFireFrom(fighter, goal))
         {
             Stand(fighter);
+            if (clock < fighter.SettledAt)
+                MakeRoom(fighter);
             if (clock >= fighter.Ready)
                 Fire(fighter, goal);
         }
@@ -64,12 +56,6 @@ sealed partial class Fight
 
     List<Fighter> FoesOf(Fighter fighter) => fighter.IsGuard ? raiders : guards;
 
-    /// <summary>How close the fighter comes to the target before firing, as a fraction of the range.</summary>
-    static float ReachablePart(Fighter fighter) =>
-        fighter.IsInWire ? BattleRules.ClosestPart
-        : fighter.Corner is null ? 1
-        : MovingReach;
-
     /// <summary>
     /// Chooses the fighter's next target. People nearby take priority over any building, and buildings within range over loot.
     /// </summary>
@@ -78,28 +64,40 @@ sealed partial class Fight
         fighter.NextLook = clock + ShortestLook + (LongestLook - ShortestLook) * dice.NextDouble();
         var weapon = fighter.Weapon;
         var before = (object?)fighter.Foe ?? fighter.Aim;
-        fighter.Foe = weapon.Heals
+        fighter.Foe = fighter.Heals
             ? Patient(fighter)
-            : Nearest(FoesOf(fighter), fighter.Position, weapon.MaxRange * (fighter.IsGuard && fighter.Foe is null ? 3 : 1.5f));
-        if (weapon.Heals)
+            : Nearest(
+                FoesOf(fighter),
+                fighter.Position,
+                weapon.MaxRange * (fighter.IsGuard && fighter.Foe is null ? BattleRules.GuardRange : BattleRules.BusyRange),
+                weapon.MinRange
+            ) ?? (fighter.Foe is { IsThere: true } ? fighter.Foe : null);
+        if (fighter.Heals)
         {
             // A dozen medics shouldn't stand in one place
             if (fighter.Foe != before)
-                fighter.Offset = RandomOffset(0.6f * weapon.MaxRange);
+                fighter.Offset = RandomOffset(BattleRules.FollowDistance * weapon.MaxRange);
+        }
+        else if (!fighter.IsGuard && fighter.Row.findsMines && MineNear(fighter) is { } mine)
+        {
+            fighter.Foe = null;
+            fighter.Aim = mine;
         }
         else if (!fighter.IsGuard && (fighter.Aim is not { IsTarget: true } || fighter.Aim.HasFallen))
         {
             fighter.Aim =
                 Nearest(fighter, inReach: true) ?? (fighter.Aim is { IsTarget: true } loot ? loot : Nearest(fighter, inReach: false));
             if (fighter.Aim is { } building && building != before)
-                fighter.Offset = RandomOffset(0.25f * Math.Min(building.Row.cells.Width, building.Row.cells.Depth));
+                fighter.Offset = RandomOffset(BattleRules.AimSpread * Math.Min(building.Row.cells.Width, building.Row.cells.Depth));
         }
-        if (((object?)fighter.Foe ?? fighter.Aim) != before)
-            fighter.Corner = null;
+        if (((object?)fighter.Foe ?? fighter.Aim) == before)
+            return;
+        fighter.Corner = null;
+        fighter.Stands = false;
     }
 
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    static Fighter? Nearest(List<Fighter> others, Vector3 position, float max)
+    static Fighter? Nearest(List<Fighter> others, Vector3 position, float max, float min = 0)
     {
         Fighter? best = null;
         foreach (var other in others)
@@ -107,12 +105,20 @@ sealed partial class Fight
             if (!other.IsThere)
                 continue;
             var far = other.To(position);
-            if (far >= max)
+            if (far >= max || far < min)
                 continue;
             best = other;
             max = far;
         }
         return best;
+    }
+
+    TargetBuilding? MineNear(Fighter fighter)
+    {
+        foreach (var building in busy)
+            if (building is { IsMine: true, HasFallen: false, Level: > 0 } && fighter.To(building.Position) < fighter.Weapon.MaxRange)
+                return building;
+        return null;
     }
 
     TargetBuilding? Nearest(Fighter fighter, bool inReach)
@@ -122,7 +128,10 @@ sealed partial class Fight
         foreach (var building in buildings)
         {
             // Stunning only helps against guns
-            if (!building.IsTarget || inReach && building.HasFallen || fighter.Weapon.Stuns && !building.HasGun)
+            if (!building.IsTarget || inReach && building.HasFallen || fighter.Stuns && !building.HasGun)
+                continue;
+            // Nor does it need more than one attacker
+            if (fighter.Stuns && !inReach && IsUnderAttack(building))
                 continue;
             var far = fighter.To(building.Position);
             if (far >= max || far < fighter.Weapon.MinRange)
@@ -131,6 +140,14 @@ sealed partial class Fight
             max = far;
         }
         return best;
+    }
+
+    bool IsUnderAttack(TargetBuilding building)
+    {
+        foreach (var raider in raiders)
+            if (raider is { IsThere: true, Foe: null } && raider.Aim == building)
+                return true;
+        return false;
     }
 
     /// <summary>
@@ -142,7 +159,7 @@ sealed partial class Fight
         var max = float.MaxValue;
         foreach (var other in FriendsOf(medic))
         {
-            if (!other.IsThere || other.Weapon.Heals)
+            if (!other.IsThere || other.Heals)
                 continue;
             // Sorts the unhurt behind all the wounded
             var far = medic.To(other.Position);
@@ -163,149 +180,23 @@ sealed partial class Fight
         static bool IsFollowed(Fighter fighter) => fighter.Medic is { IsThere: true } other && other.Foe == fighter;
     }
 
-    /// <param name="goal">The target.</param>
-    /// <param name="to">The destination.</param>
-    void Go(Fighter fighter, Vector3 goal, Vector3 to)
-    {
-        if (fighter.Corner is null)
-        {
-            var corner = ground.Next(fighter.Position, to);
-            var aside = RandomOffset(0.4f);
-            fighter.Corner = ground.IsFree(corner + aside) ? corner + aside : corner;
-            Write(fighter, UnitDeed.Moving, goal, fighter.Corner.Value);
-        }
-        var direction = fighter.Corner.Value - fighter.Position;
-        var step = fighter.Speed * (float)Step * (fighter.IsInWire ? BattleRules.WireSpeed : 1);
-        if (direction.Length() > step)
-            fighter.Position += direction / direction.Length() * step;
-        else
-        {
-            fighter.Position = fighter.Corner.Value;
-            fighter.Corner = null;
-        }
-    }
-
-    void Stand(Fighter fighter)
-    {
-        if (fighter.Corner is null)
-            return;
-        fighter.Corner = null;
-        Write(fighter, UnitDeed.Idle, default, fighter.Position);
-    }
-
-    void Withdraw(Fighter fighter)
-    {
-        if (fighter.Position.X > BoatLine + PickUpDistance)
-            Go(fighter, fighter.Position with { X = BoatLine }, fighter.Position with { X = BoatLine });
-        else
-        {
-            fighter.IsGone = true;
-            Write(new() { recordType = RecordType.BANISH_UNIT, recordId = fighter.Number });
-        }
-    }
-
     void Fire(Fighter fighter, Vector3 at)
     {
         var weapon = fighter.Weapon;
-        if (fighter.Foe is null && fighter.Aim!.HasFallen || weapon.Heals && fighter.Foe is { } whole && whole.Health >= whole.MaxHealth)
+        if (fighter.Foe is null && fighter.Aim!.HasFallen || fighter.Heals && fighter.Foe is { } whole && whole.Health >= whole.MaxHealth)
             return;
-        fighter.Ready = fighter.FreeAt = clock + weapon.Pause;
+        fighter.Ready = fighter.FreeAt = Due(fighter.Ready) + weapon.Pause;
         if (--fighter.Magazine <= 0)
         {
             fighter.Magazine = weapon.Salvo;
             fighter.Ready = fighter.Ready + weapon.Reload;
         }
-        Write(fighter, UnitDeed.Attacking, at, fighter.Position);
-        if (weapon.Heals)
-            helps.Add(
-                new(
-                    FriendsOf(fighter),
-                    fighter.Foe!.Position,
-                    weapon.Blast,
-                    weapon.Damage(fighter.Level, "Man"),
-                    clock,
-                    clock + BattleRules.HealSeconds
-                )
-            );
-        else if (fighter.Foe is { } foe && Misses(weapon, foe))
-            return;
-        else if (weapon.Stuns)
-            Stun(fighter.Foe?.Position ?? fighter.Aim!.Position, weapon, fighter.Level);
-        else if (fighter.Foe is { } aim)
-            Hurt(FoesOf(fighter), aim, weapon, fighter.Level);
+        Write(fighter, UnitDeed.Attacking, at);
+        if (fighter.Heals)
+            helps.Add(new(FriendsOf(fighter), fighter.Foe!.Position, weapon.Blast, weapon.Damage, clock, clock + BattleRules.HealSeconds));
+        else if (fighter.Stuns)
+            Stun(fighter.Foe?.Position ?? fighter.Aim!.Position, weapon);
         else
-            Hurt(fighter.Aim!, weapon.Damage(fighter.Level, fighter.Aim!.Row.attribute));
-    }
-
-    /// <summary>
-    /// Heals everyone standing where a medic has helped, for a while, including those who arrive or are hit later.
-    /// </summary>
-    void Heal()
-    {
-        for (var i = helps.Count - 1; i >= 0; i--)
-        {
-            var help = helps[i];
-            if (clock < help.Next)
-                continue;
-            foreach (var fighter in help.Side)
-                if (fighter.IsThere && fighter.To(help.Position) < help.Reach)
-                    fighter.Health = Math.Min(fighter.MaxHealth, fighter.Health + help.Amount);
-            helps[i] = help with { Next = help.Next + BattleRules.HealInterval };
-            if (helps[i].Next >= help.End)
-                helps.RemoveAt(i);
-        }
-    }
-
-    /// <summary>Stuns everyone near this place who can move or fire, on either side.</summary>
-    void Stun(Vector3 position, WeaponStats weapon, int level)
-    {
-        var end = clock + weapon.Lasts(level);
-        foreach (var fighter in raiders.Concat(guards))
-            if (fighter.IsThere && fighter.To(position) < weapon.Blast)
-                fighter.StunnedUntil = end;
-        foreach (var building in buildings)
-            if (building is { HasGun: true, HasFallen: false } && Vector3.Distance(building.Position, position) < weapon.Blast)
-                building.Ready = Math.Max(building.Ready, end);
-    }
-
-    /// <summary>
-    /// Decides whether a shot misses: shells take a while to land, and by then a moving target is somewhere else.
-    /// </summary>
-    bool Misses(WeaponStats weapon, Fighter aim) => weapon.Blast > 0 && aim.Corner is not null && dice.NextDouble() < MissRate;
-
-    /// <summary>Deals a shot's damage to its target, and to everyone within the blast.</summary>
-    void Hurt(List<Fighter> side, Fighter aim, WeaponStats weapon, int level)
-    {
-        var position = aim.Position;
-        Hurt(aim, weapon.Damage(level, aim.Row.attribute));
-        if (weapon.Blast <= 0)
-            return;
-        foreach (var other in side)
-            if (other != aim && other.IsThere && other.To(position) < weapon.Blast)
-                Hurt(other, weapon.Damage(level, other.Row.attribute));
-    }
-
-    void Hurt(Fighter fighter, float damage)
-    {
-        if (!fighter.Lives)
-            return;
-        Wound(fighter, damage * (1 - fighter.Absorption));
-    }
-
-    /// <summary>Takes health from a fighter, whatever they wear.</summary>
-    void Wound(Fighter fighter, float loss)
-    {
-        fighter.Health -= loss;
-        if (fighter.Health <= 0)
-            Write(fighter, UnitDeed.Dead, default, fighter.Position);
-        else if (IsWorthReporting(fighter.Health / fighter.MaxHealth, ref fighter.ReportedHealth))
-            Write(
-                new()
-                {
-                    recordType = RecordType.HP_UNIT,
-                    recordId = fighter.Number,
-                    health = fighter.ReportedHealth,
-                }
-            );
+            Shoot(weapon, fighter.Position, FoesOf(fighter), fighter.Foe, fighter.Aim, fighter);
     }
 }

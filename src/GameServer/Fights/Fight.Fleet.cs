@@ -9,14 +9,12 @@ sealed partial class Fight
 {
     const double CastInterval = 4;
 
-    static readonly Vector3 berth = new(-24, 0, 46);
     static readonly Vector3 muzzle = Vector3.UnitY;
 
-    readonly WeaponStats navalGun;
+    WeaponStats navalGun = null!;
 
     /// <summary>The shells of the current salvo that haven't been fired yet.</summary>
-    readonly Queue<(double Time, Vector3 Goal)> shells = [];
-    readonly Queue<(double Time, Vector3 Goal)> flying = [];
+    readonly Queue<(double Time, Vector3 Goal)> salvo = [];
     (int Number, Vector3 Position)? gunboat;
     int energy;
     int casts;
@@ -26,11 +24,12 @@ sealed partial class Fight
     void Anchor(Player attacker)
     {
         shellLevel = (attacker.User.CentreLevel + 1) / 2;
+        navalGun = new(tables.Skills[NavalGun], shellLevel);
         for (var slot = 0; slot < ShipTable.dockCount; slot++)
         {
             if (tables.Ship(attacker.Tree.Berths[$"slot{slot}"].Int) is not { } ship)
                 continue;
-            var position = berth with { Z = berth.Z - 13 * slot };
+            var position = BattleRules.FirstShip + slot * BattleRules.NextShip;
             if (ship.usableSkills?.Contains(NavalGun) == true)
                 gunboat ??= (number, position);
             energy += ship.Energy(attacker.Ship(ship.id)?.Level ?? 1);
@@ -42,14 +41,12 @@ sealed partial class Fight
     {
         if (gunboat is not { } ship)
             return;
-        while (shells.TryPeek(out var shell) && shell.Time <= clock)
+        while (salvo.TryPeek(out var shell) && shell.Time <= clock)
         {
-            var far = Vector3.Distance(ship.Position, shells.Dequeue().Goal);
-            flying.Enqueue((clock + BattleRules.ShellFlightSeconds(far), shell.Goal));
+            var far = Vector3.Distance(ship.Position, salvo.Dequeue().Goal);
+            Launch(guards, shell.Goal, far, BattleRules.ShellSpeed, navalGun);
             WriteShell(ship.Number, ship.Position + muzzle, shell.Goal);
         }
-        while (flying.TryPeek(out var shell) && shell.Time <= clock)
-            Burst(flying.Dequeue().Goal);
         if (clock < nextCast || isWithdrawing)
             return;
         nextCast = clock + CastInterval;
@@ -59,30 +56,14 @@ sealed partial class Fight
             return;
         foreach (var building in buildings)
             if (
-                building is { HasGun: true, HasFallen: false, Aim.IsThere: true }
-                && (goal is null || building.Weapon.Damage(building.Level, "Man") > goal.Weapon.Damage(goal.Level, "Man"))
+                building is { HasGun: true, HasFallen: false, Aim.IsThere: true, Row.isCommandCenter: false }
+                && (goal is null || building.Weapon.DamageTo(Armour.Man) > goal.Weapon.DamageTo(Armour.Man))
             )
                 goal = building;
         if (goal is null)
             return;
         energy -= row.costPenalty[Math.Min(casts++, row.costPenalty.Length - 1)];
         for (var i = 0; i < navalGun.Salvo; i++)
-            shells.Enqueue((clock + BattleRules.ShellInterval * i, goal.Position));
-    }
-
-    void Burst(Vector3 position)
-    {
-        foreach (var building in buildings)
-            if (
-                building is { IsMine: false, HasFallen: false, Level: > 0, Row.atk_bld: 1 }
-                && Vector3.Distance(building.Position, position) < navalGun.Blast
-            )
-            {
-                var toCentre = building.Row.isCommandCenter ? tables.Skills[NavalGun].toCentre : 1;
-                Hurt(building, toCentre * navalGun.Damage(shellLevel, building.Row.attribute));
-            }
-        foreach (var guard in guards)
-            if (guard.To(position) < navalGun.Blast)
-                Hurt(guard, navalGun.Damage(shellLevel, guard.Row.attribute));
+            salvo.Enqueue((clock + BattleRules.ShellInterval * i, goal.Position));
     }
 }

@@ -19,26 +19,34 @@ sealed partial class Fight
             Explode(mine);
             return;
         }
-        mine.IsTriggered = raiders.Exists(raider =>
-            raider.IsThere
-            && !(mine.Weapon.SparesMen && raider.Row.attribute == "Man")
-            && IsNear(raider, mine.Position, BattleRules.MineReach)
-        );
+        mine.IsTriggered = IsRaiderNear(mine);
         mine.Ready = clock + (mine.IsTriggered ? BattleRules.FuseSeconds : BattleRules.MineCheckInterval);
         if (mine.IsTriggered)
             WriteMine(mine);
     }
 
+    bool IsRaiderNear(TargetBuilding mine)
+    {
+        foreach (var raider in raiders)
+            if (
+                raider.IsThere
+                && !(mine.Row.SparesMen && raider.Row.armour == Armour.Man)
+                && IsNear(raider, mine.Position, BattleRules.MineReach)
+            )
+                return true;
+        return false;
+    }
+
     void Explode(TargetBuilding mine)
     {
         var weapon = mine.Weapon;
-        var lasts = weapon.Lasts(mine.Level);
+        var damage = weapon.Damage;
         if (mine.Row.mineKind == MineKind.Gas)
         {
             // As in the game, no gas is wasted on an empty place
-            var dose = weapon.Damage(mine.Level, null) * (float)(BattleRules.GasInterval / lasts);
+            var dose = BattleRules.GasDose(damage, weapon.Seconds);
             if (raiders.Concat(guards).Any(fighter => fighter.IsThere && IsNear(fighter, mine.Position, weapon.Blast)))
-                clouds.Add(new(mine.Position, weapon.Blast, dose, clock, clock + lasts));
+                clouds.Add(new(mine.Position, weapon.Blast, dose, clock, clock + weapon.Seconds));
         }
         else
             foreach (var raider in raiders)
@@ -46,9 +54,12 @@ sealed partial class Fight
                 if (!raider.IsThere || !IsNear(raider, mine.Position, weapon.Blast))
                     continue;
                 if (mine.Row.mineKind == MineKind.Shock)
-                    raider.StunnedUntil = clock + lasts;
+                    raider.StunnedUntil = clock + weapon.Seconds;
                 else
-                    Hurt(raider, weapon.Damage(mine.Level, raider.Row.attribute));
+                {
+                    damage = BattleRules.AbsorbTrap(damage, raider.Stats.MineAbsorption);
+                    Hurt(raider, damage * weapon.Factors.Against(raider.Row.armour));
+                }
             }
         Fall(mine);
     }
@@ -69,12 +80,22 @@ sealed partial class Fight
             var cloud = clouds[i];
             if (clock < cloud.Next)
                 continue;
-            foreach (var fighter in raiders.Concat(guards))
-                if (fighter.IsThere && fighter.To(cloud.Position) < cloud.Reach + fighter.Radius)
-                    Hurt(fighter, cloud.Dose);
-            clouds[i] = cloud with { Next = cloud.Next + BattleRules.GasInterval };
+            var dose = Poison(raiders, cloud, cloud.Dose);
+            clouds[i] = cloud with { Dose = Poison(guards, cloud, dose), Next = cloud.Next + BattleRules.GasInterval };
             if (clouds[i].Next >= cloud.End)
                 clouds.RemoveAt(i);
         }
+    }
+
+    /// <summary>Poisons everyone on one side, and returns what is left of the dose for the others.</summary>
+    float Poison(List<Fighter> side, in Cloud cloud, float dose)
+    {
+        foreach (var fighter in side)
+            if (fighter.IsThere && fighter.To(cloud.Position) < cloud.Reach + fighter.Radius)
+            {
+                dose = BattleRules.AbsorbTrap(dose, fighter.Stats.GasAbsorption);
+                Hurt(fighter, dose);
+            }
+        return dose;
     }
 }

@@ -17,14 +17,14 @@ sealed partial class Fight
 
     void Write(in DemoRecord record) => tape.Add(record, (float)clock);
 
-    void Write(Fighter fighter, UnitDeed deed, Vector3 target, Vector3 position) =>
+    void Write(Fighter fighter, UnitDeed deed, Vector3 target) =>
         Write(
             new()
             {
                 recordType = RecordType.ACT_UNIT,
                 recordId = fighter.Number,
                 state = (int)deed,
-                objectPosition = position,
+                objectPosition = fighter.Position,
                 targetPosition = target,
                 health = Math.Max(0, fighter.Health / fighter.MaxHealth),
             }
@@ -44,7 +44,6 @@ sealed partial class Fight
 
     void WriteBirth(Fighter fighter)
     {
-        var weapon = fighter.Weapon;
         fighter.Number = number++;
         Write(
             new()
@@ -54,12 +53,12 @@ sealed partial class Fight
                 prefabId = fighter.Row.prefabId,
                 objectPosition = fighter.Position,
                 extraData = new UnitBirth(
-                    weapon.Between,
+                    fighter.Row.atkSpeed,
                     fighter.Row.id,
-                    weapon.Salvo,
-                    weapon.Reload,
+                    fighter.Row.shootNum,
+                    fighter.Row.atkDelay,
                     fighter.IsGuard,
-                    fighter.Speed
+                    fighter.Stats.Speed
                 ).ToString(),
             }
         );
@@ -116,7 +115,7 @@ sealed partial class Fight
                 recordType = RecordType.MINE_BOOM,
                 recordId = mine.Number,
                 state = (int)mine.Row.mineKind,
-                timer = mine.Weapon.Lasts(mine.Level),
+                timer = mine.Weapon.Seconds,
                 range = mine.Weapon.Blast,
             }
         );

@@ -7,9 +7,6 @@ namespace Foothold.GameServer;
 /// <summary>Barbed wire slows down all raiders, hurts soldiers and is torn by the first tank.</summary>
 sealed partial class Fight
 {
-    /// <summary>How far from the edge of barbed wire a fighter is caught in it.</summary>
-    const float WireMargin = 0.2f;
-
     /// <summary>The barbed wire that still stands.</summary>
     readonly List<TargetBuilding> wires = [];
 
@@ -22,7 +19,7 @@ sealed partial class Fight
         {
             var wire = wires[i];
             foreach (var fighter in raiders)
-                if (fighter.IsThere && IsCaught(fighter.Position - wire.Position, wire.Row.cells))
+                if (fighter.IsThere && IsCaught(fighter.Position - wire.Position, wire.Row.cells, fighter.Radius))
                     Catch(wire, fighter);
             if (clock < wire.TearsAt)
                 continue;
@@ -31,15 +28,15 @@ sealed partial class Fight
         }
     }
 
-    static bool IsCaught(Vector3 offset, Footprint cells) =>
-        MathF.Abs(offset.X) < cells.Width / 2f + WireMargin && MathF.Abs(offset.Z) < cells.Depth / 2f + WireMargin;
+    static bool IsCaught(Vector3 offset, Footprint cells, float radius) =>
+        MathF.Abs(offset.X) < cells.Width / 2f + radius && MathF.Abs(offset.Z) < cells.Depth / 2f + radius;
 
     void Catch(TargetBuilding wire, Fighter fighter)
     {
         fighter.IsInWire = true;
-        if (fighter.Row.attribute == "Man")
+        if (fighter.Row.armour == Armour.Man)
             Wound(fighter, fighter.MaxHealth * BattleRules.WireLoss);
-        else if (fighter.Row.attribute == "Tank")
+        else if (fighter.Row.armour == Armour.Tank)
             wire.TearsAt = Math.Min(wire.TearsAt, clock + BattleRules.WireTearSeconds);
     }
 }

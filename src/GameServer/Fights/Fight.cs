@@ -51,7 +51,6 @@ sealed partial class Fight
     public Fight(GameTables tables, Player attacker, Player defender, Json squads, Random dice, long? second = null)
     {
         this.tables = tables;
-        navalGun = new(tables.Skills[SkillId.NavalGun]);
         this.dice = dice;
         league = attacker.LeagueGrade;
         medals = defender.User.Medals;
@@ -73,6 +72,9 @@ sealed partial class Fight
     /// <summary>The loot that was available, by resource.</summary>
     public int[] Stock { get; }
 
+    public IReadOnlyList<Fighter> Raiders => raiders;
+    public IReadOnlyList<TargetBuilding> Buildings => buildings;
+
     void AddBuilding(Player defender, Json record)
     {
         var row = defender.Row(record);
@@ -84,8 +86,8 @@ sealed partial class Fight
             position = new(x, 0, z);
         }
         var isArmed = record.ActionState == ActState.Idle;
-        var outfit = new Outfit(row, status => defender.EquipmentBonus(record, "eq", status));
-        buildings.Add(new(row, level, record.UniqueId, position, number, isArmed, outfit));
+        var worn = EquipmentOf(defender, record, "eq");
+        buildings.Add(new(row, level, record.UniqueId, position, number, isArmed, worn));
         WriteBirth(row, level, position, number++);
         if (row.ex_type is not (exType.MIN or exType.DFO))
             ground.SetWalls(row.cells, position, true);
@@ -113,7 +115,7 @@ sealed partial class Fight
     public void Play(double seconds = BattleRules.MaxSeconds)
     {
         var nextCheck = Boat + 3 * ProgressSeconds;
-        var lastHealth = HealthOf(buildings);
+        var lastHealth = HealthLeft();
         var end = 0.0;
         var fullHealth = lastHealth;
         while (clock < seconds && (end == 0 || clock < end))
@@ -130,10 +132,12 @@ sealed partial class Fight
                 Act(building);
             Heal();
             SpreadGas();
+            FeedFires();
+            LandShells();
             Bombard();
             if (clock >= nextCheck)
             {
-                var health = HealthOf(buildings);
+                var health = HealthLeft();
                 isWithdrawing |= lastHealth - health < MinProgress * fullHealth;
                 nextCheck = clock + ProgressSeconds;
                 lastHealth = health;
@@ -145,8 +149,9 @@ sealed partial class Fight
     }
 
     /// <summary>The health of everything that raiders attack. Mines that explode and torn wire are no progress.</summary>
-    static double HealthOf(List<TargetBuilding> buildings) =>
-        buildings.Sum(building => building.Row.atk_bld == 1 ? Math.Max(0, building.Health) : 0);
+    double HealthLeft() =>
+        buildings.Sum(building => building.Row.atk_bld == 1 ? Math.Max(0, building.Health) : 0)
+        + guards.Sum(guard => Math.Max(0, guard.Health));
 
     /// <summary>The report, in the format of the client's own.</summary>
     public Fields Report()

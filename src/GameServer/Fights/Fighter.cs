@@ -4,29 +4,43 @@ using Foothold.Rules;
 namespace Foothold.GameServer;
 
 /// <summary>One of the attackers or one of the guards.</summary>
-sealed class Fighter(UnitRow row, int level, Outfit outfit, int slot, bool isGuard, Vector3 position, double ashore)
+sealed class Fighter(UnitRow row, UnitStats stats, int slot, bool isGuard, Vector3 position, double ashore)
 {
     public readonly UnitRow Row = row;
-    public readonly int Level = Math.Clamp(level, 1, Math.Max(1, row.maxLevel));
+    public readonly UnitStats Stats = stats;
+    public readonly WeaponStats Weapon = stats.Weapon;
     public readonly int Slot = slot;
     public readonly bool IsGuard = isGuard;
-    public readonly WeaponStats Weapon = outfit.Weapon;
-    public readonly float MaxHealth = row.hp.At(Math.Max(1, level) - 1) * outfit.Health;
-    public readonly float Speed = row.moveSpeed * BattleRules.CellsPerSpeedPoint * outfit.Speed;
-    public readonly float Absorption = outfit.Absorption;
-    public readonly float Radius = BattleRules.RadiusOf(row.attribute);
+    public readonly bool Heals = stats.Weapon.Type == WeaponType.Heal;
+    public readonly bool Stuns = stats.Weapon.Type == WeaponType.Stun;
+    public readonly float MaxHealth = stats.Health;
+    public readonly float Radius = BattleRules.RadiusOf(row.armour);
+
+    public readonly float Spacing = BattleRules.SpacingOf(row.armour);
 
     /// <summary>When the fighter lands on the beach.</summary>
     public readonly double AshoreAt = ashore;
-    public float Health = row.hp.At(Math.Max(1, level) - 1) * outfit.Health;
+    public float Health = stats.Health;
     public float ReportedHealth = 1;
     public Vector3 Position = position;
+
+    /// <summary>Where a guard returns to when there is nobody to fight.</summary>
+    public readonly Vector3 Post = position;
 
     /// <summary>The fighter's own offset, so that no two stand in the same place.</summary>
     public Vector3 Offset;
 
+    /// <summary>How far beside the middle of the squad's path the fighter walks.</summary>
+    public float Lane;
+
     /// <summary>The next corner on the fighter's path; null while they stand still.</summary>
     public Vector3? Corner;
+
+    /// <summary>Whether the fighter has stopped, perhaps to fire.</summary>
+    public bool Stands = true;
+
+    /// <summary>Until then others still push the fighter aside.</summary>
+    public double SettledAt;
     public TargetBuilding? Aim;
 
     /// <summary>The target; for a medic, the patient.</summary>
@@ -37,7 +51,7 @@ sealed class Fighter(UnitRow row, int level, Outfit outfit, int slot, bool isGua
 
     /// <summary>The fighter's number in the replay; -1 before they appear.</summary>
     public int Number = -1;
-    public int Magazine = outfit.Weapon.Salvo;
+    public int Magazine = row.shootNum;
     public double NextLook;
     public double Ready;
 

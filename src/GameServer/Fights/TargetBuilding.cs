@@ -1,10 +1,11 @@
 using System.Numerics;
 using Foothold.Rules;
+using static Foothold.Rules.EquipmentTable;
 
 namespace Foothold.GameServer;
 
 /// <summary>A building of a base under attack.</summary>
-sealed class TargetBuilding(BuildingRow row, int level, int index, Vector3 position, int number, bool isArmed, Outfit outfit)
+sealed class TargetBuilding(BuildingRow row, int level, int index, Vector3 position, int number, bool isArmed, EquipmentBonus worn)
 {
     public readonly BuildingRow Row = row;
 
@@ -16,9 +17,11 @@ sealed class TargetBuilding(BuildingRow row, int level, int index, Vector3 posit
     /// <summary>The building's number in the replay.</summary>
     public readonly int Number = number;
     public readonly Vector3 Position = position;
-    public readonly WeaponStats Weapon = outfit.Weapon;
-    public readonly float Absorption = outfit.Absorption;
-    public readonly float Repair = outfit.Repair;
+    public readonly WeaponStats Weapon = new(row, level, worn);
+    public readonly float Absorption = worn.Added(Status.def);
+
+    /// <summary>The hit points regained per second.</summary>
+    public readonly float Repair = worn.Added(Status.repair);
     public readonly float MaxHealth = row.hp.At(level - 1);
     public readonly bool IsMine = row.ex_type == exType.MIN;
     public readonly bool IsWire = row.ex_type == exType.DFO;
@@ -46,8 +49,17 @@ sealed class TargetBuilding(BuildingRow row, int level, int index, Vector3 posit
     // Its gun
     public Fighter? Aim;
     public int Side;
-    public int Magazine = outfit.Weapon.Salvo;
+    public int Magazine = row.shootNum;
     public double Ready;
+
+    /// <summary>Returns the distance between the building's walls and a place.</summary>
+    public float To(Vector3 place)
+    {
+        var (x, z) = (place.X - Position.X - Row.cells.LowX + 0.5f, place.Z - Position.Z - Row.cells.LowZ + 0.5f);
+        return new Vector2(x - Math.Clamp(x, 0, Row.cells.Width), z - Math.Clamp(z, 0, Row.cells.Depth)).Length();
+    }
+
+    public bool CanBeHurt => !HasFallen && Level > 0 && !IsWire;
 
     public bool IsTarget => Row.atk_bld == 1 && Level > 0 && (!HasFallen || Loot is not null);
 }

@@ -166,12 +166,10 @@ public sealed partial class Player
             UndoTurn(last);
         var record = tree.Season;
         var known = tree.SeasonStep;
-        // Two steps a month, because the last day counts separately
-        var step = season.Number * 2 + (season.IsOver ? 1 : 0);
         // A clock that is behind doesn't bring back old seasons
-        if (known >= step)
+        if (known >= season.Step)
             return;
-        tree.SeasonStep = step;
+        tree.SeasonStep = season.Step;
         if (known == 0)
             return;
         AddMedals(0);
@@ -209,20 +207,24 @@ public sealed partial class Player
         tree.LastPrizeSeason = 0;
     }
 
-    /// <summary>The medals that a simulated neighbour always reaches in the course of a season.</summary>
+    /// <summary>The medals that a simulated neighbour always reaches in the course of a season; a real player's current ones.</summary>
     int Strength => tree.Strength ?? User.Medals;
 
-    /// <summary>The result of the last season in which the player took part.</summary>
-    public int LastMedals
+    /// <summary>
+    /// The result of the last season in which the player took part. Players who haven't been here since its end still have their
+    /// medals.
+    /// </summary>
+    public int LastMedals => tree.SeasonStep / 2 == Season.At(game.Clock).Number ? tree.LastSeasonMedals : Strength;
+
+    /// <summary>Settles a neighbour's result in the last season, so that it doesn't change when they become stronger.</summary>
+    /// <returns>Whether a season has ended since the last time.</returns>
+    internal bool SettleResult()
     {
-        get
-        {
-            if (IsSimulated)
-                return Strength;
-            // Players who haven't been here since its end still have their medals
-            var known = tree.SeasonStep / 2;
-            return known > 0 && known < Season.At(game.Clock).Number ? User.Medals : tree.LastSeasonMedals;
-        }
+        var season = Season.At(game.Clock).Number;
+        var known = tree.SeasonStep / 2;
+        tree.LastSeasonMedals = LastMedals;
+        tree.SeasonStep = 2 * season;
+        return known > 0 && known < season;
     }
 
     /// <summary>

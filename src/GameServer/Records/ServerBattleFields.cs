@@ -102,7 +102,26 @@ public static class ServerBattleFields
             set => player.SetOrRemove("_strength", value is { } medals ? medals : null);
         }
 
-        /// <summary>The player's last season, times two. It is one more on the season's last day, which counts separately.</summary>
+        /// <summary>The kind of units that a simulated neighbour prefers, as in <see cref="UnitRow.tech_group"/>; 0 if not yet known.</summary>
+        public int Taste
+        {
+            get => player["_taste"].Int;
+            set => player["_taste"] = value;
+        }
+
+        /// <summary>How many more medals than the best player a simulated neighbour wants; 0 for most of them.</summary>
+        public int Ambition
+        {
+            get => player["_ambition"].Int;
+            set => player["_ambition"] = value;
+        }
+
+        /// <summary>
+        /// How carefully neighbours raid this player, by their taste: above 0, they bring more soldiers than usual, below 0 fewer.
+        /// </summary>
+        public Json Caution => player["_caution"];
+
+        /// <summary>The <see cref="Season.Step"/> at the player's last visit.</summary>
         public int SeasonStep
         {
             get => player["_season"].Int;

@@ -102,11 +102,11 @@ public static class ServerPlayerFields
             set => player.SetOrRemove("_visited", value is { } day ? day : null);
         }
 
-        /// <summary>The day on which the player received the last daily gift.</summary>
-        public int LastGiftDay
+        /// <summary>The last days on which the player has received a daily gift. Older versions only knew the very last one.</summary>
+        public int[] GiftDays
         {
-            get => player["_given"].Int;
-            set => player["_given"] = value;
+            get => [.. player["_given"].Text.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(int.Parse)];
+            set => player["_given"] = string.Join(' ', value);
         }
 
         /// <summary>The place of the player's last daily gift in the cycle, from 1.</summary>

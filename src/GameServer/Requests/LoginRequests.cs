@@ -51,9 +51,8 @@ public sealed class LoginRequests(Game game, RequestBook all) : IRequests
         var player = game.Players.Find(account)!;
         FinishBattle(player, fields.Text("unsent_battle"));
         game.Raids.Abandon(player);
-        // Before the raids of the player's absence: these don't change the result of a season that has ended since
-        player.TurnSeason();
         game.Neighbours.FightMissedRaids(player);
+        player.TurnSeason();
         player.ResumeTutorial();
         return Greet(player, fields);
     }

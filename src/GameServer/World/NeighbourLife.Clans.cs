@@ -33,17 +33,20 @@ public sealed partial class NeighbourLife
 
     /// <summary>
     /// Creates the neighbours' clans, with their members' medals. Clans from older versions had started counting at zero, and
-    /// wanted medals from everybody.
+    /// wanted medals from everybody; nobody applied to those of players any more once twelve had.
     /// </summary>
     void SettleClans()
     {
         game.Save();
         if (game.Store.Clans("", "").Count < clans.Length)
             FoundClans();
-        foreach (
-            var clan in game.Store.Clans("", "").Select(game.Clans.Peek).OfType<Clan>().Where(clan => clan.Tree.IntroductionKey.Length > 0)
-        )
+        foreach (var clan in game.Store.Clans("", "").Select(game.Clans.Peek).OfType<Clan>())
         {
+            if (clan.Tree.IntroductionKey.Length == 0)
+            {
+                PlanOnce(Application, 180, 240, whom: clan.Number);
+                continue;
+            }
             if (!clan.Tree.AreOldWinsCounted)
                 CountWins(game.Clans.Find(clan.Number)!);
             if (Array.Find(clans, one => one.Name == clan.Name) is { Name: not null } now && clan.MedalsNeeded != now.Medals)

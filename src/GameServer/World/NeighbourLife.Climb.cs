@@ -24,6 +24,9 @@ public sealed partial class NeighbourLife
     /// <summary>When the medals were last updated.</summary>
     long hour;
 
+    /// <summary>The best player's medals at the end of the last season.</summary>
+    int record;
+
     /// <summary>The neighbours still to be updated.</summary>
     Queue<int> climbers = [];
 
@@ -48,6 +51,7 @@ public sealed partial class NeighbourLife
                 return;
             hour = game.Clock.Second / Hour;
             climbers = new(game.Store.SimulatedAccounts());
+            record = game.Players.Peek(game.Store.BestPlayer())?.LastMedals ?? 0;
         }
         for (var i = 0; i < UpdatesPerSecond && climbers.TryDequeue(out var account); i++)
             Climb(game.Players.Find(account)!);
@@ -55,6 +59,15 @@ public sealed partial class NeighbourLife
 
     void Climb(Player neighbour)
     {
+        // In older versions, all neighbours of a level had the same army, and all of the highest level were the best
+        if (neighbour.Tree.Taste == 0)
+        {
+            game.Neighbours.Equip(neighbour);
+            PlayerFactory.GiveAmbition(neighbour);
+        }
+        // Allies don't fight each other, so they leave their place to somebody new
+        if (neighbour.Friends.Any() || game.Clans.Of(neighbour)?.People.Any(one => !one.IsSimulated) == true)
+            neighbour.Identity = Identity.OfNeighbour(0, neighbour.Account);
         // Neighbours who were raided soon have their medals back
         game.Raids.RestoreState(neighbour);
         if (neighbour.Tree.StateBeforeRaid.Exists)
@@ -62,10 +75,16 @@ public sealed partial class NeighbourLife
         if (IsLeftBehind(neighbour) && !neighbour.IsUnderAttack)
             game.Neighbours.Promote(neighbour);
         // In older versions, neighbours learned their strength here
-        var strength = neighbour.Tree.Strength ??= neighbour.User.Medals;
+        var strength = neighbour.Tree.Strength ?? neighbour.User.Medals;
+        // In a new season, the best want to beat the last one's best player
+        if (neighbour.Tree.Ambition is > 0 and var extra && neighbour.SettleResult())
+            strength = Math.Max(strength, record + extra);
+        neighbour.Tree.Strength = strength;
         var foot = game.Tables.Leagues[LeagueTable.OfMedals(game.Tables.Leagues, strength)].ent_md;
         var luck = (int)(Chance(neighbour.Account, hour) % (2 * HourlyMedals + 1)) - HourlyMedals;
-        neighbour.AddMedals(Math.Max(1, foot + (int)((strength - foot) * Season.At(game.Clock).Progress) + luck) - neighbour.User.Medals);
+        // The first weeks bring the most, as they do to players
+        var climbed = Math.Sqrt(Season.At(game.Clock).Progress);
+        neighbour.AddMedals(Math.Max(1, foot + (int)((strength - foot) * climbed) + luck) - neighbour.User.Medals);
     }
 
     /// <summary>Whether a neighbour has a friend who is more than a level ahead. Friends keep up with each other.</summary>

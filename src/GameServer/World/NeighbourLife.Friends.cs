@@ -30,7 +30,9 @@ public sealed partial class NeighbourLife
             return;
         var now = game.Clock.Now;
         var last = player.Tree.DecisionsEnd;
-        var next = (game.Clock.IsAhead(last, MaxSecondsAhead) ? last : now) + DecisionSeconds;
+        // Only open requests take turns. A later time comes from a clock that was wrong
+        var longest = (player.Tree.AskedAccounts.Count + QuickDecisions) * DecisionSeconds;
+        var next = (game.Clock.IsAhead(last, longest) ? last : now) + DecisionSeconds;
         player.Tree.DecisionsEnd = next;
         var wait = Math.Max(0, next - now - QuickDecisions * DecisionSeconds);
         Plan(Decision, wait + 60, wait + 240, neighbour.Account, player.Account);
@@ -99,7 +101,7 @@ public sealed partial class NeighbourLife
                 "mail_reward",
                 Words("talk_present", player),
                 friend,
-                Goods.Read(game.Rewards.WantedPart(player, dice), 2 + player.User.CentreLevel / 2)
+                Goods.Read(game.Rewards.WantedPart(player, dice), RaidRules.PartsOfStar(player.User.CentreLevel))
             );
         Plan(Present, Day, 1.5 * Day, whom: player.Account);
     }

@@ -13,6 +13,7 @@ public sealed partial class NeighbourLife
     const string Echo = "echo";
     const string SeasonEnd = "season";
     const string Sentences = "talk_chat";
+    const string Replies = "talk_private";
 
     const int RaidMemorySeconds = 3 * 86400;
 
@@ -135,14 +136,14 @@ public sealed partial class NeighbourLife
         var player = game.Players.Peek(errand.Whom)!;
         var met = player.Reports.Take(1).Select(Opponent).OfType<Player>();
         if (met.Concat(Around(player)).FirstOrDefault() is { } one)
-            game.ChatRooms.SendToAll(one, Sentence("talk_private", ChatRooms.World));
+            game.ChatRooms.SendToAll(one, Sentence(Replies, ChatRooms.World));
     }
 
     void WriteBack(Errand errand) =>
         game.ChatRooms.SendTo(
             game.Players.Peek(errand.Who)!,
             game.Players.Peek(errand.Whom)!,
-            Sentence("talk_private", ChatRooms.Private(errand.Who, errand.Whom))
+            Sentence(Replies, ChatRooms.Private(errand.Who, errand.Whom))
         );
 
     void CloseSeason(Errand errand)

@@ -149,7 +149,10 @@ public sealed partial class NeighbourLife
             .OrderBy(LastUse)
             .ThenBy(_ => dice.Next())
             .ToArray();
-        return fresh.Length > 0 ? fresh[dice.Next((fresh.Length + 1) / 2)] : null;
+        if (fresh.Length > 0)
+            return fresh[dice.Next((fresh.Length + 1) / 2)];
+        // A message is answered all the same
+        return group == Replies ? Enumerable.Range(1, game.Phrases.Count(group)).MinBy(LastUse) : null;
 
         long LastUse(int number) => heard.GetValueOrDefault($"{group}_{number}");
     }

@@ -16,23 +16,36 @@ public sealed class Neighbours(Game game)
 
     /// <summary>The number of medals from which a player is no longer a beginner.</summary>
     const int BeginnerMedals = 60;
+
+    /// <summary>How many players are considered as opponents. With real players, there may be many more.</summary>
+    const int MaxNear = 60;
     const double ShortestPause = 6 * 3600;
     const double LongestPause = 30 * 3600;
     const double ReportSeconds = 10 * 86400;
+
+    /// <summary>How many times as many soldiers raiders bring for each step of their caution, and how far it goes.</summary>
+    const double CautionStep = 1.2;
+    const int MinCaution = -4;
+    const int MaxCaution = 8;
     readonly PlayerFactory factory = new(game);
 
     /// <summary>The simulated neighbours of about the player's strength, the nearest first.</summary>
     public IEnumerable<Player> Around(Player player) =>
         Near(player, IsBeginner(player) ? 1 : Math.Clamp(player.User.CentreLevel, 1, BuildingTable.HighestLevel), onlySimulated: true);
 
-    /// <summary>Players around this level of the command centre, those with about as many medals first.</summary>
+    /// <summary>
+    /// Players around this level of the command centre, those with about as many medals first. The player's friends, who may be many
+    /// more than the others, come last.
+    /// </summary>
     /// <param name="onlySimulated">Whether to leave out real players, of whom there may be hundreds.</param>
     IEnumerable<Player> Near(Player player, int centre, bool onlySimulated)
     {
         Populate(Math.Max(1, centre - 1), Math.Min(centre + 1, BuildingTable.HighestLevel));
         return game
-            .Store.Near(centre, player.User.Medals, 60, onlySimulated)
+            .Store.Near(centre, player.User.Medals, MaxNear + FriendRules.MaxFriends, onlySimulated)
             .Where(account => account != player.Account)
+            .OrderBy(player.IsFriend)
+            .Take(MaxNear)
             .Select(game.Players.Peek)
             .OfType<Player>();
     }
@@ -40,8 +53,8 @@ public sealed class Neighbours(Game game)
     static bool IsBeginner(Player player) => player.User.CentreLevel <= LastBeginnerCentre && player.User.Medals < BeginnerMedals;
 
     /// <summary>
-    /// The opponents that the player's next search can find. None of them is too strong for the player's army, if possible, and
-    /// beginners meet other beginners.
+    /// The opponents that the player's next search can find: those whom the player hasn't raided for the longest time. None of them
+    /// is too strong for the player's army, if possible, and beginners meet other beginners.
     /// </summary>
     public List<Player> Opponents(Player player)
     {
@@ -51,11 +64,13 @@ public sealed class Neighbours(Game game)
         if (free.Count == 0)
             free = Free(onlySimulated: true);
         var rested = Prefer(Strangers(player, free), other => !other.IsShielded);
-        return [.. Prefer(rested, other => other.User.CentreLevel <= reach).Take(6)];
+        var raided = player.Reports.Select(report => report["def_account_idx"].Int).Reverse().ToList();
+        return [.. Prefer(rested, other => other.User.CentreLevel <= reach).OrderBy(other => raided.LastIndexOf(other.Account)).Take(6)];
 
         List<Player> Free(bool onlySimulated) =>
             [
-                .. Near(player, reach, onlySimulated)
+                // Two levels below the player's reach, there are still worthy opponents
+                .. Near(player, Math.Max(1, reach - 1), onlySimulated)
                     .Where(other => other.Account != last && Raids.ReasonAgainst(other) is null && !IsProtectedFrom(other, player)),
             ];
     }
@@ -101,6 +116,9 @@ public sealed class Neighbours(Game game)
 
     /// <summary>Populates this level.</summary>
     internal void Populate(int level) => factory.PopulateLevel(level);
+
+    /// <summary>Gives a neighbour an army of their own taste.</summary>
+    internal void Equip(Player neighbour) => factory.FillArmy(neighbour, neighbour.User.CentreLevel);
 
     /// <summary>Lets a neighbour rise by a level.</summary>
     internal void Promote(Player neighbour) => factory.Promote(neighbour);
@@ -160,7 +178,10 @@ public sealed class Neighbours(Game game)
     void Raid(Player attacker, Player player, double time)
     {
         player.Settle(time);
-        var stakes = game.Raids.StakesOf(attacker, player);
+        // Raids before the end of a season still belong to it
+        if (Season.At(time).Step == Season.At(game.Clock).Step)
+            player.TurnSeason();
+        var stakes = Raids.StakesOf(attacker, player);
         attacker.BeginRaid(stakes);
         var deck = attacker.Tree.Army.Copy();
         var squads = Squads(attacker, player);
@@ -170,22 +191,47 @@ public sealed class Neighbours(Game game)
         fight.Play();
         var report = player.Report(game.Raids.End(attacker, fight.Report(), time).Data["opponent_report_idx"].Int)!;
         attacker.Tree.Army = deck;
+        SpreadWord(attacker, player, report.Stars == 0);
         Record(fight, report, stakes["win"].Int, stakes["lose"].Int);
     }
+
+    /// <summary>
+    /// Lets the neighbours hear how a raid ended. After one that failed, the next raiders bring more soldiers, above all those with
+    /// the same kind of army; after a victory, fewer.
+    /// </summary>
+    static void SpreadWord(Player raider, Player player, bool isHeld)
+    {
+        var caution = player.Tree.Caution;
+        for (var taste = 1; taste <= PlayerFactory.Tastes; taste++)
+        {
+            var change = taste == raider.Tree.Taste ? 2 : 1;
+            caution[$"{taste}"] = Math.Clamp(caution[$"{taste}"].Int + (isHeld ? change : -change), MinCaution, MaxCaution);
+        }
+    }
+
+    /// <summary>The part of their soldiers that neighbours send, after all they have heard about the player.</summary>
+    double ShareOf(Player raider, Player player) =>
+        Math.Min(1, game.Tables.Raiding(player.User.CentreLevel) * Math.Pow(CautionStep, player.Tree.Caution[$"{raider.Tree.Taste}"].Int));
 
     /// <summary>The squads that a neighbour sends to raid an absent player.</summary>
     internal Json Squads(Player raider, Player player)
     {
         var deck = raider.Tree.Army;
+        var share = ShareOf(raider, player);
         var squads = Json.NewArray();
+        // Half a tank stays at home, and counts for the next squad
+        var due = 0.5;
         for (var slot = 1; slot <= raider.Squads; slot++)
         {
-            if (deck[$"n{slot}"].Int < 1)
+            due += deck[$"n{slot}"].Int * share;
+            var count = (int)due;
+            if (count < 1)
                 continue;
+            due -= count;
             var squad = Json.NewObject();
             squad["slot"] = slot;
             squad["id"] = deck[$"id{slot}"].Int;
-            squad.Sent = (int)Math.Ceiling(deck[$"n{slot}"].Int * game.Tables.Raiding(player.User.CentreLevel));
+            squad.Sent = count;
             squads.Add(squad);
         }
         return squads;

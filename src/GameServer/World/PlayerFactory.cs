@@ -8,6 +8,9 @@ namespace Foothold.GameServer;
 /// </summary>
 public sealed class PlayerFactory(Game game)
 {
+    /// <summary>How many kinds of armies neighbours have: infantry, cars and guns, or tanks.</summary>
+    internal const int Tastes = 3;
+
     readonly VillageMaker maker = new(game);
 
     /// <summary>The first names. Accounts with an even number get a woman's name, to match their face.</summary>
@@ -38,18 +41,24 @@ public sealed class PlayerFactory(Game game)
                 var player = Player.Create(game, account, name, i % 2 == 0 ? "U" : "G");
                 player.Identity = identity;
                 player.Tree.IsSimulated = true;
-                Grow(player, centre, dice, centre + i * game.Tables.NeighbourPlans.Length / 6);
+                var plan = centre + i * game.Tables.NeighbourPlans.Length / 6;
+                // Neighbours who take somebody's place don't copy their base, and weren't here last season
+                if (game.Store.SimulatedAccounts().Count >= 6 * BuildingTable.HighestLevel)
+                {
+                    plan = account;
+                    player.SettleResult();
+                }
+                else
+                    GiveAmbition(player);
+                Grow(player, centre, dice, plan);
                 game.Store.Write(player);
             }
         });
 
-    /// <summary>
-    /// Lets a neighbour rise by a level, with a base and an army to match. Somebody new moves in when the old level is next
-    /// populated.
-    /// </summary>
+    /// <summary>Lets a neighbour rise by a level, with a base and an army to match.</summary>
     public void Promote(Player neighbour)
     {
-        neighbour.Identity = Identity.OfNeighbour(0, neighbour.Account);
+        neighbour.SettleResult();
         Grow(neighbour, neighbour.User.CentreLevel + 1, new Random(neighbour.Account), neighbour.Account);
     }
 
@@ -111,11 +120,15 @@ public sealed class PlayerFactory(Game game)
     }
 
     /// <summary>
-    /// The extra medals of the best neighbours, who are far apart, all the way up to the last league: players who have built
-    /// everything still have somebody to catch up with.
+    /// Makes the first neighbours of the highest level the best on the coast. The extra medals that they want put them far apart, all
+    /// the way up to the last league: players who have built everything still have somebody to catch up with.
     /// </summary>
-    static int ExtraMedals(Player player, int centre) =>
-        player.IsSimulated && centre == BuildingTable.HighestLevel ? 250 * (1 + player.Account % 6) : 0;
+    internal static void GiveAmbition(Player neighbour)
+    {
+        for (var i = 0; i < 6; i++)
+            if (neighbour.Identity == Identity.OfNeighbour(BuildingTable.HighestLevel, i))
+                neighbour.Tree.Ambition = 800 * (i + 1);
+    }
 
     /// <summary>Gives the player a base and an army as large as the command centre allows.</summary>
     /// <param name="plan">Different numbers give different plans.</param>
@@ -124,7 +137,7 @@ public sealed class PlayerFactory(Game game)
         var user = player.User;
         user.CentreLevel = centre;
         user.Level = centre + 2;
-        player.AddMedals(centre * centre * 12 - 40 + dice.Next(80) + ExtraMedals(player, centre) - user.Medals);
+        player.AddMedals(centre * centre * 12 - 40 + dice.Next(80) + player.Tree.Ambition - user.Medals);
         if (player.IsSimulated)
             player.Tree.Strength = Math.Max(player.Tree.Strength ?? 0, user.Medals);
         user.Experience = game.Tables.Levels.ExperienceAt(centre + 2) + dice.Next(50);
@@ -136,13 +149,6 @@ public sealed class PlayerFactory(Game game)
         foreach (var school in (exType[])[exType.ACA, exType.FAC, exType.HAR])
             player.UnlockFor(school);
         FillArmy(player, centre);
-        // Teaches a player what the schools below this command centre level can teach
-        foreach (var tech in player.Tree.Units)
-        {
-            var unit = game.Tables.Unit(tech.UnitType)!;
-            var learned = player.IsSimulated ? centre : Math.Min(centre - 1, unit.techBuildingLv.Count(needed => needed < centre));
-            tech.TechLevel = Math.Clamp(learned, 1, unit.maxLevel);
-        }
         Guard(player, centre);
     }
 
@@ -168,16 +174,27 @@ public sealed class PlayerFactory(Game game)
         }
     }
 
-    /// <summary>Fills every squad and every berth, the newest kinds first.</summary>
-    void FillArmy(Player player, int centre)
+    /// <summary>
+    /// Fills every squad and every berth, the newest kinds first. Each neighbour has a taste: infantry, cars and guns, or tanks.
+    /// </summary>
+    internal void FillArmy(Player player, int centre)
     {
         player.User.ArmyRoom = game.Tables.HighestArmyRoom(centre);
         var deck = player.Tree.Army;
         var fleet = player.Tree.Berths;
         var slot = 0;
+        var taste = 0;
+        if (player.IsSimulated)
+            player.Tree.Taste = taste = 1 + player.Account / 2 % Tastes;
         var units = game
             .Tables.Units.Where(unit => TableReader.Fits(unit.nation, player.Nation) && unit.techBuildingLv.At(0) <= centre)
             .OrderByDescending(unit => unit.techBuildingLv[0])
+            // Every other squad is to the neighbour's taste
+            .GroupBy(unit => unit.tech_group == taste)
+            .SelectMany(kinds => kinds.Index())
+            .OrderBy(kind => kind.Index)
+            .ThenByDescending(kind => kind.Item.tech_group == taste)
+            .Select(kind => kind.Item)
             .ToArray();
         for (var squad = 1; squad <= player.Squads; squad++)
         {
@@ -186,6 +203,10 @@ public sealed class PlayerFactory(Game game)
             deck[$"id{squad}"] = unit.id;
             deck[$"n{squad}"] = player.SquadOf(unit);
         }
+        // Teaches players what the schools below this command centre level can teach, and neighbours more, but all kinds equally well
+        var rank = player.IsSimulated ? 2 * (centre - 1) : centre - 1;
+        foreach (var tech in player.Tree.Units)
+            tech.TechLevel = Math.Max(1, game.Tables.Unit(tech.UnitType)!.techBuildingLv.Count(needed => needed <= rank));
         var ships = game
             .Tables.Ships.Where(row => TableReader.Fits(row.nation, player.Nation) && row.maxLevel.At(0) <= player.Level(exType.SYD))
             .Reverse()

@@ -63,16 +63,26 @@ public sealed class Raids(Game game)
             .With("loseDeltaScore", found["lose"].Int);
     }
 
-    /// <summary>What is at stake between two players.</summary>
-    public Json StakesOf(Player player, Player target)
+    /// <summary>What is at stake for the attacker.</summary>
+    public static Json StakesOf(Player player, Player target)
     {
-        var gap = (target.User.Medals - player.User.Medals) / 25;
         var found = Json.NewObject();
         found["account"] = target.Account;
-        found["win"] = Math.Clamp(30 + gap, 5, 60);
-        found["lose"] = -Math.Min(Math.Clamp(20 - gap, 3, 40), Math.Max(0, player.User.Medals));
+        (found["win"], found["lose"]) = MedalsFor(player, target);
         found["centre"] = player.User.CentreLevel;
         return found;
+    }
+
+    /// <summary>
+    /// What a battle changes for one of its sides: the more medals the other has, the more a victory brings, and the less a defeat
+    /// costs. It never costs more than two thirds of what a victory brings: even the best player gets ahead by winning every other
+    /// battle.
+    /// </summary>
+    internal static (int Win, int Lose) MedalsFor(Player player, Player other)
+    {
+        var gap = (other.User.Medals - player.User.Medals) / 25;
+        var win = Math.Clamp(30 + gap, 12, 60);
+        return (win, -Math.Min(Math.Clamp(20 - gap, 3, 2 * win / 3), player.User.Medals));
     }
 
     /// <summary>Starts the attack on the base shown last.</summary>
@@ -151,8 +161,9 @@ public sealed class Raids(Game game)
         if (won || claim.HasEmptiedBase)
             target.Shield(target.IsSimulated ? RestSeconds : ShieldSeconds, end);
         var grade = player.LeagueGrade;
+        var (defended, overrun) = MedalsFor(target, player);
         var medals = player.AddMedals(battle[won ? "win" : "lose"].Int);
-        var report = BattleReport.Write(player, target, claim, stolen, lost, medals, target.AddMedals(-medals));
+        var report = BattleReport.Write(player, target, claim, stolen, lost, medals, target.AddMedals(won ? overrun : defended));
         report["reg_date"] = (long)end;
         game.Clans.Count(player, won);
         game.NeighbourLife.OnRaid(player, target, claim.Stars, player.LeagueGrade > grade);

@@ -3,7 +3,8 @@ namespace Foothold.GameServer;
 /// <summary>The best on the whole coast, by their medals.</summary>
 public sealed class Ranking(Game game)
 {
-    const int MaxRanked = 200;
+    /// <summary>Enough for all neighbours. For each friend that players make, somebody new moves in.</summary>
+    const int MaxRanked = 400;
 
     public Player[] ThisSeason()
     {

@@ -29,29 +29,48 @@ public sealed class Rewards(Game game)
         }
     }
 
-    /// <summary>A kind of part that one of the player's units or ships needs next, so that it isn't useless.</summary>
+    /// <summary>
+    /// A kind of part that the player still needs, so that it isn't useless: for the next upgrade of a squad or a ship, of any other
+    /// unit, or for later ones. Players who have enough for all of them get something for their ships' skills or their equipment.
+    /// </summary>
     /// <param name="dice">By default, the dice used for the game itself.</param>
     public string WantedPart(Player player, Random? dice = null)
     {
-        var key = UsefulGoods.Part(WantedParts(player), part => player.Tree.Parts[part].Int, dice ?? game.Dice) ?? "p0";
-        return new Goods(GoodsKind.Parts, int.Parse(key.AsSpan(1), CultureInfo.InvariantCulture)).Code;
+        dice ??= game.Dice;
+        var key = Missing(WantedParts(player)) ?? Missing(PartsFor(player, _ => true, 1)) ?? Missing(PartsForEverything(player));
+        if (key is not null)
+            return new Goods(GoodsKind.Parts, int.Parse(key.AsSpan(1), CultureInfo.InvariantCulture)).Code;
+        return Any(player, UnfinishedSkills(player).Length > 0 ? GoodsKind.SkillParts : GoodsKind.UpgradeParts, dice);
+
+        string? Missing(IEnumerable<(string, int)> needs) => UsefulGoods.Missing(needs, part => player.Tree.Parts[part].Int, dice);
     }
 
-    /// <summary>The parts that the next upgrades of the player's units and ships need, and how many.</summary>
+    /// <summary>The parts that the next upgrades of the player's squads and ships need, and those that unlock units.</summary>
     internal List<(string Key, int Count)> WantedParts(Player player)
     {
         var deck = player.Tree.Army;
         var squads = Enumerable.Range(1, player.Squads).Select(slot => deck[$"id{slot}"].Int).ToHashSet();
+        return PartsFor(player, tech => tech.TechLevel == 0 || squads.Contains(tech.UnitType), 1);
+    }
+
+    /// <summary>The parts for all remaining levels of the player's units and ships together.</summary>
+    IEnumerable<(string Key, int Count)> PartsForEverything(Player player) =>
+        PartsFor(player, _ => true, BuildingTable.HighestLevel)
+            .GroupBy(need => need.Key, need => need.Count)
+            .Select(part => (part.Key, part.Sum()));
+
+    /// <summary>The parts for the next few levels of the player's ships and of some of the units.</summary>
+    List<(string Key, int Count)> PartsFor(Player player, Func<Json, bool> isWanted, int levels)
+    {
         var needs = new List<(string Key, int Count)>();
-        foreach (var tech in player.Tree.Units)
-        {
-            var level = tech.TechLevel;
-            if (game.Tables.Unit(tech.UnitType) is { } unit && level < unit.maxLevel && (level == 0 || squads.Contains(unit.id)))
-                needs.AddRange(Player.PartsFor(unit.needPartsId, unit.partsNumbers, level));
-        }
+        foreach (var tech in player.Tree.Units.Where(isWanted))
+            if (game.Tables.Unit(tech.UnitType) is { } unit)
+                for (var level = tech.TechLevel; level < Math.Min(unit.maxLevel, tech.TechLevel + levels); level++)
+                    needs.AddRange(Player.PartsFor(unit.needPartsId, unit.partsNumbers, level));
         foreach (var ship in player.Tree.Ships)
-            if (game.Tables.Ship(ship.ShipType) is { } row && ship.Level < row.levelLimit)
-                needs.AddRange(Player.PartsFor(row.needPartsId, row.partsNumbers, ship.Level));
+            if (game.Tables.Ship(ship.ShipType) is { } row)
+                for (var level = ship.Level; level < Math.Min(row.levelLimit, ship.Level + levels); level++)
+                    needs.AddRange(Player.PartsFor(row.needPartsId, row.partsNumbers, level));
         return needs;
     }
 
@@ -62,10 +81,13 @@ public sealed class Rewards(Game game)
         if (code.Length > 2)
             return code;
         var kind = Goods.KindOf(code);
-        if (kind == GoodsKind.Parts)
-            return WantedPart(player);
+        return kind == GoodsKind.Parts ? WantedPart(player) : Any(player, kind);
+    }
+
+    string Any(Player player, GoodsKind kind, Random? dice = null)
+    {
         var useful = Useful(player, kind);
-        return new Goods(kind, useful.Length == 0 ? 0 : useful[game.Dice.Next(useful.Length)]).Code;
+        return new Goods(kind, useful.Length == 0 ? 0 : useful[(dice ?? game.Dice).Next(useful.Length)]).Code;
     }
 
     /// <summary>The items of a kind that the player can use.</summary>
@@ -77,19 +99,18 @@ public sealed class Rewards(Game game)
                 game.Tables.EquipParts,
                 player.Tree.Equipment.Select(item => (game.Tables.EquipParts[item.ItemType], item.Level))
             ),
-            GoodsKind.SkillParts => UnfinishedSkills(player),
+            // If there are none left to improve, all of them
+            GoodsKind.SkillParts => UnfinishedSkills(player) is { Length: > 0 } unfinished ? unfinished : [.. SkillsOf(player)],
             GoodsKind.Equipment => UsefulGoods.Pieces(game.Tables.EquipParts),
             _ => throw new InvalidDataException($"Rewards.Useful has no case for {kind}"),
         };
 
-    /// <summary>The skills of the player's ships that can still be improved. If there are none left, all of them.</summary>
-    int[] UnfinishedSkills(Player player)
-    {
-        // A skill shared by several ships is wanted by all of them
-        int[] all = [.. player.Tree.Ships.SelectMany(ship => game.Tables.Ship(ship.ShipType)?.usableSkills ?? [])];
-        var unfinished = Array.FindAll(all, skill => player.Tree.SkillLevels[$"s{skill}"].Int < game.Tables.Skills[skill].maxLevel);
-        return unfinished.Length > 0 ? unfinished : all;
-    }
+    /// <summary>The skills of the player's ships. One that several ships share counts for each of them.</summary>
+    IEnumerable<int> SkillsOf(Player player) => player.Tree.Ships.SelectMany(ship => game.Tables.Ship(ship.ShipType)?.usableSkills ?? []);
+
+    /// <summary>The skills of the player's ships that can still be improved.</summary>
+    int[] UnfinishedSkills(Player player) =>
+        [.. SkillsOf(player).Where(skill => player.Tree.SkillLevels[$"s{skill}"].Int < game.Tables.Skills[skill].maxLevel)];
 
     static int GiveMoney(Player player, Goods goods, Answer answer)
     {

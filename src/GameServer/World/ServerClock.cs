@@ -23,7 +23,19 @@ public sealed class ServerClock(TimeProvider source)
     public int DayOf(double time) => (int)Math.Floor(LocalTime(time) / SecondsOfDay);
 
     /// <summary>Seconds until midnight.</summary>
-    public double SecondsUntilMidnight => (Day + 1) * SecondsOfDay - LocalTime(Now);
+    public double SecondsUntilMidnight
+    {
+        get
+        {
+            var now = Now;
+            var midnight = (DayOf(now) + 1) * SecondsOfDay;
+            var left = midnight - LocalTime(now);
+            // The clocks may change before that. In some countries they do so at midnight, and a single correction goes too far
+            for (var i = 0; i < 2; i++)
+                left += midnight - LocalTime(now + left);
+            return left;
+        }
+    }
 
     double LocalTime(double time) => time + source.LocalTimeZone.GetUtcOffset(DateTimeOffset.FromUnixTimeSeconds((long)time)).TotalSeconds;
 

@@ -3,6 +3,8 @@ namespace Foothold.Rules;
 /// <summary>What buildings, units and skills have in common: a weapon.</summary>
 public abstract class ArmedRow
 {
+    /// <summary>The armour of the unit or building itself.</summary>
+    public Armour armour;
     public WeaponType weaponType;
     public ShootType shootType;
     public TargetType targetType;
@@ -11,6 +13,9 @@ public abstract class ArmedRow
 
     /// <summary>For a mine, 2 means that people can step on it safely.</summary>
     public int targetWall;
+
+    /// <summary>Whether this is a mine that only vehicles trigger, and not people.</summary>
+    public bool SparesMen => targetWall == 2;
     public float targetRange;
     public float atkSpeed;
     public float atkMaxRange;

@@ -70,6 +70,7 @@ public class BuildingRow : ArmedRow
             resType = row["ResType"].Int;
         name = row.TextOrNull("name");
         attribute = row.TextOrNull("attribute");
+        armour = row.EnumOf("attribute", Armour.Etc);
         type = row["type"].Int;
         Icon = row["Icon"].Text;
         desc = row.TextOrNull("desc");

@@ -16,9 +16,6 @@ public class SkillRow : ArmedRow
     /// <summary>The energy for the first cast in a battle, the second and so on.</summary>
     public int[] costPenalty;
 
-    /// <summary>What its damage to a command centre is multiplied with.</summary>
-    public float toCentre;
-
     public SkillRow(Json row)
     {
         id = row["id"].Int;
@@ -29,7 +26,6 @@ public class SkillRow : ArmedRow
         numofparts = row.Ints("numofparts");
         costPenalty = row.Ints("costPenalty");
         ReadWeapon(row, levels: 0);
-        toCentre = row.Has("toCentre") ? row["toCentre"].Float : 1;
         desc = row.TextOrNull("desc");
     }
 }

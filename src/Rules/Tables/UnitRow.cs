@@ -27,6 +27,9 @@ public class UnitRow : ArmedRow
 
     /// <summary>The unit's pictures; "*" is replaced by the letter of the nation.</summary>
     public string art = "";
+
+    /// <summary>Whether the unit finds hidden mines, and attacks those first.</summary>
+    public bool findsMines;
     public bool showList = true;
     public TechType techType;
 
@@ -53,6 +56,7 @@ public class UnitRow : ArmedRow
         lstOrder = row["lstOrder"].Int;
         isCash = row["IsCash"].Int;
         attribute = row.TextOrNull("attribute");
+        armour = row.EnumOf("attribute", Armour.Etc);
         tech_group = row["tech_group"].Int;
         parent_id = row["parent_id"].Int;
         icon = row.TextOrNull("Icon");
@@ -69,6 +73,7 @@ public class UnitRow : ArmedRow
         colType = row.TextOrNull("colType");
         spd_tag = row.TextOrNull("spd_tag");
         parachute = row["parachute"].Int;
+        findsMines = row["findsMines"].Bool;
         if (row.Has("trainbd_id"))
             trainbd_id = TableReader.Split(row["trainbd_id"].Text);
         int[] Levels(string key) => row.Ints(key, maxLevel);

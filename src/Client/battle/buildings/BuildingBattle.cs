@@ -51,8 +51,9 @@ public sealed partial class BuildingBattle : Component, IFixedStep
         initialized = true;
         shootNum = row.shootNum;
         atkSpeed = row.atkSpeed;
-        atkMaxRange = row.atkMaxRange + EquipmentBonus(SpecEquipParts.C_atkMaxRange);
-        atkMinRange = row.atkMinRange;
+        var stats = new WeaponStats(row, level, bld?.Equipment);
+        atkMaxRange = stats.MaxRange;
+        atkMinRange = stats.MinRange;
         atkDelay = row.atkDelay;
         magazine = row.shootNum;
         if (TFGrid.gridMyVill)
@@ -73,15 +74,13 @@ public sealed partial class BuildingBattle : Component, IFixedStep
             muzzleFx = flash.Make(Object);
             muzzleFx.Active = false;
         }
+        var stats = new WeaponStats(row, level, bld?.Equipment);
         var property = Weapon.ConvertSpecBuildingToWeapon(row, level);
-        property.damageRange += EquipmentBonus(SpecEquipParts.C_damageRange);
+        property.damageRange = stats.Blast;
         // Flames have to reach whatever the gun aims at
-        property.maxRanage += EquipmentBonus(SpecEquipParts.C_atkMaxRange);
+        property.maxRanage = stats.MaxRange;
         gun = new(Object.GetInParents<Weapon>()?.projPrefab, property);
     }
-
-    /// <summary>Returns how much the building's equipment adds to this value.</summary>
-    float EquipmentBonus(string status) => MathF.Max(0, bld?.infoJson?[UICommon.BUILDING_EQUIP_KEY][status].Float ?? 0);
 
     public void MyVillageInit()
     {

@@ -6,8 +6,6 @@ namespace Foothold.Client;
 sealed class UnitLook
 {
     // The distance that others keep from vehicles and from people, as a multiple of that radius
-    const float VehicleSpacing = 1.3f;
-    const float ManSpacing = 1.15f;
 
     /// <summary>The distance from one footprint to the next.</summary>
     const float StepLength = 0.7f;
@@ -53,22 +51,22 @@ sealed class UnitLook
         var name = PictureNames.Of(row.art, row.nation, FieldScene.Side);
         if (!looks.TryGetValue(name, out var look))
         {
-            look = new(world.Sprites, name, row.attribute ?? "");
+            look = new(world.Sprites, name, row.armour);
             looks.Add(name, look);
         }
         return look;
     }
 
-    UnitLook(SpriteBook sprites, string name, string attribute)
+    UnitLook(SpriteBook sprites, string name, Armour armour)
     {
         Shadow = sprites[PictureNames.ShadowOf(name)];
-        Radius = BattleRules.RadiusOf(attribute);
+        Radius = BattleRules.RadiusOf(armour);
         SmallTurrets = sprites.Has($"{name}-second-0") ? Steps("second") : [];
         if (sprites.Has($"{name}-idle-0"))
         {
             Print = sprites["footprints"];
             Stride = StepLength;
-            Spacing = Radius * ManSpacing;
+            Spacing = BattleRules.SpacingOf(armour);
             SpriteSet[] rest = [sprites[$"{name}-idle-0"]];
             SpriteSet[] walk = Steps("walk");
             SpriteSet[] fire = Steps("fire");
@@ -83,8 +81,8 @@ sealed class UnitLook
         }
         else
         {
-            Spacing = Radius * VehicleSpacing;
-            Print = sprites[attribute == "Tank" ? "track-marks" : "wheel-marks"];
+            Spacing = BattleRules.SpacingOf(armour);
+            Print = sprites[armour == Armour.Tank ? "track-marks" : "wheel-marks"];
             Stride = 1;
             SpriteSet[] move = Steps("move");
             var kick = sprites.Has($"{name}-kick") ? sprites[$"{name}-kick"] : move[0];

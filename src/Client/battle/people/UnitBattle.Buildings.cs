@@ -14,8 +14,9 @@ public sealed partial class UnitBattle
         nearestSince = Clock.StepTime;
     }
 
-    public Vector3 GetARandomTreePos(BoxCollider _box) =>
-        new(World.Dice.Between(-0.25f, 0.25f) * _box.Size.X, 0, World.Dice.Between(-0.25f, 0.25f) * _box.Size.Z);
+    public Vector3 GetARandomTreePos(BoxCollider _box) => new(Aside() * _box.Size.X, 0, Aside() * _box.Size.Z);
+
+    float Aside() => World.Dice.Between(-BattleRules.AimSpread, BattleRules.AimSpread);
 
     /// <summary>Whether this building is worth attacking: stunning only helps against buildings that fire.</summary>
     bool IsWorthAttacking(Health building) => weaponType != WeaponType.Stun || building.defenceMode;

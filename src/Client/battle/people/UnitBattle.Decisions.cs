@@ -5,7 +5,6 @@ public sealed partial class UnitBattle
 {
     const float MinPause = 0.1f;
     const float MaxPause = 0.2f;
-    const float PostRadius = 1.5f;
 
     /// <summary>How much faster a unit runs while it retreats.</summary>
     const float FleeSpeed = 1.5f;
@@ -13,9 +12,6 @@ public sealed partial class UnitBattle
     // The x in the sea towards which retreating units run, and how far before it they disappear
     const float FleeX = -15;
     const float FleeMargin = 2;
-
-    /// <summary>For this long after stopping, a unit can still be pushed aside.</summary>
-    const double SettleSeconds = 1.2;
 
     double settledAt;
 
@@ -131,7 +127,7 @@ public sealed partial class UnitBattle
         ShowFrame(idleFrameIndices[0]);
         Halt();
         curState = State.Idle;
-        settledAt = Clock.Time + SettleSeconds;
+        settledAt = Clock.Time + BattleRules.SettleSeconds;
     }
 
     /// <summary>Turns the unit into an obstacle: from now on others walk around it.</summary>
@@ -154,7 +150,7 @@ public sealed partial class UnitBattle
     /// <summary>Sends a guard without a target back to its post. Attackers wait where they are.</summary>
     void KeepPost()
     {
-        if (isDefender && Vector3.Distance(Object.Position, post) > PostRadius)
+        if (isDefender && Vector3.Distance(Object.Position, post) > BattleRules.PostRadius)
             MoveUnit(post);
         else
             Halt();

@@ -20,10 +20,8 @@ public sealed partial class UnitBattle
             Log.Warning($"Unit {specId} has no level {level}");
             level = 1;
         }
-        ReadRow(_unitHolder.equipStat);
         health.SetAttribut();
-        if (_unitHolder.equipStat is { } worn)
-            ApplyEquipment(worn);
+        Equip(new(spec, level, _unitHolder.equipStat));
         sphereCollider.Enabled = !Building.isMyBld;
         if (!Building.isMyBld)
             PrepareForBattle(_unitHolder.equipStat);
@@ -52,33 +50,26 @@ public sealed partial class UnitBattle
         StartBodyUpdate();
     }
 
-    void ReadRow(VillageUnitStats.UnitEquipStat? worn)
+    void Equip(UnitStats stats)
     {
         var row = spec!;
-        maxHp = row.hp.At(level - 1) * Weapon.MultiplierOf(worn?.hp ?? 0);
-        initMoveSpeed = row.moveSpeed * BattleRules.CellsPerSpeedPoint * Weapon.MultiplierOf(worn?.moveSpeed ?? 0);
+        maxHp = stats.Health;
+        initMoveSpeed = stats.Speed;
         weaponType = row.weaponType;
         shootNum = row.shootNum;
         atkSpeed = row.atkSpeed;
         atkDelay = row.atkDelay;
-        atkMaxRange = row.atkMaxRange + Math.Max(0, worn?.atkMaxRange ?? 0);
-        atkMinRange = row.atkMinRange + Math.Max(0, worn?.atkMinRange ?? 0);
+        atkMaxRange = stats.Weapon.MaxRange;
+        atkMinRange = stats.Weapon.MinRange;
         hp = maxHp;
         hpPercentage = 1;
         moveSpeed = initMoveSpeed;
         magazine = row.shootNum;
         navAgent.Speed = moveSpeed;
-    }
-
-    void ApplyEquipment(VillageUnitStats.UnitEquipStat worn)
-    {
-        health.toMan *= Weapon.MultiplierOf(worn.toMan);
-        health.toAc *= Weapon.MultiplierOf(worn.toAC);
-        health.toTank *= Weapon.MultiplierOf(worn.toTank);
-        health.toSteel *= Weapon.MultiplierOf(worn.tosteel);
-        health.equip_def = Math.Max(0, worn.def);
-        health.equip_defTrap = Math.Max(0, worn.defTrap);
-        health.equip_gasdamage = Math.Max(0, worn.gasdamage);
+        health.Factors = stats.Weapon.Factors;
+        health.equip_def = stats.Absorption;
+        health.equip_defTrap = stats.MineAbsorption;
+        health.equip_gasdamage = stats.GasAbsorption;
     }
 
     /// <summary>Resets a unit from the pool: it must remember nothing of its last battle.</summary>

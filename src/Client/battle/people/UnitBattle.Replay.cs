@@ -26,7 +26,7 @@ public sealed partial class UnitBattle
         isReplayed = true;
         spec = SpecUnit.GetSpecWithId(_specid);
         specId = _specid;
-        ReadRow(null);
+        Equip(new(spec, level));
         health.SetAttribut();
         sphereCollider.Enabled = true;
         MakeMuzzle();

@@ -5,12 +5,6 @@ public sealed partial class UnitBattle
 {
     const double MedicSeconds = 2;
 
-    // How far a unit looks for enemy soldiers, in multiples of its weapon's range: while it has a target, and without one as
-    // an attacker or as a guard
-    const float BusyRange = 1.5f;
-    const float AttackerRange = 2;
-    const float GuardRange = 3;
-
     static List<Collider> near => World.Current.Of<SearchResults<UnitBattle>>();
 
     public Health? targetHealth;
@@ -73,8 +67,8 @@ public sealed partial class UnitBattle
     /// <summary>Targets a nearby enemy, who takes priority over any building.</summary>
     void ScanNear()
     {
-        var idleRange = isDefender ? GuardRange : AttackerRange;
-        TargetNearest(atkMaxRange * (targetHealth.Exists() ? BusyRange : idleRange));
+        var idleRange = isDefender ? BattleRules.GuardRange : BattleRules.AttackerRange;
+        TargetNearest(atkMaxRange * (targetHealth.Exists() ? BattleRules.BusyRange : idleRange));
     }
 
     /// <summary>

@@ -81,7 +81,7 @@ public sealed partial class UnitBattle : Component, IFixedStep
     public bool initialized;
 
     /// <summary>Whether the unit was created as a defender. A turncoat signal doesn't change this, only health.team.</summary>
-    bool isDefender;
+    internal bool isDefender;
 
     protected override void OnCreated()
     {

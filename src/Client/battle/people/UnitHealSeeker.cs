@@ -3,9 +3,6 @@ namespace Foothold.Client;
 /// <summary>Decides whom a medic looks after, and makes the medic follow that patient.</summary>
 public sealed class UnitHealSeeker : Component
 {
-    /// <summary>How far from the patient a medic may stay, as a fraction of the medic's range.</summary>
-    const float FollowDistance = 0.6f;
-
     UnitBattle parentUnit = null!;
     UnitBattle? myPatient;
 
@@ -66,7 +63,7 @@ public sealed class UnitHealSeeker : Component
     {
         if (parentUnit.targetHealth != patient.health)
         {
-            var aside = World.Dice.InCircle() * parentUnit.atkMaxRange * FollowDistance;
+            var aside = World.Dice.InCircle() * parentUnit.atkMaxRange * BattleRules.FollowDistance;
             parentUnit._randomRange = new(aside.X, 0, aside.Y);
         }
         return patient.health;

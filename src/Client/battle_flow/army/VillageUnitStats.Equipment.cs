@@ -3,79 +3,25 @@ namespace Foothold.Client;
 /// <summary>The bonuses from equipment for each kind of unit, on both sides.</summary>
 public sealed partial class VillageUnitStats
 {
-    /// <summary>
-    /// The bonuses for one kind of unit. All are fractions of the unit's own value, except the two ranges, which are in cells.
-    /// </summary>
-    public sealed class UnitEquipStat
+    /// <summary>The bonuses for one kind of unit.</summary>
+    public sealed class UnitEquipStat : EquipmentBonus
     {
         public int spec_unit_id = -1;
-        public float hp;
-        public float def;
-        public float defTrap;
-        public float gasdamage;
-        public float unitSize;
-        public float toMan;
-        public float toAC;
-        public float toTank;
-        public float damageShot;
-        public float moveSpeed;
-        public float tosteel;
-        public float atkMinRange;
-        public float atkMaxRange;
-        public float damageRange;
-        public float addDamage;
-
-        public void Add(SpecEquipParts.Status status, float value)
-        {
-            switch (status)
-            {
-                case SpecEquipParts.Status.def:
-                    def += value;
-                    break;
-                case SpecEquipParts.Status.defTrap:
-                    defTrap += value;
-                    break;
-                case SpecEquipParts.Status.gasdamage:
-                    gasdamage += value;
-                    break;
-                case SpecEquipParts.Status.toMan:
-                    toMan += value;
-                    break;
-                case SpecEquipParts.Status.toAC:
-                    toAC += value;
-                    break;
-                case SpecEquipParts.Status.toTank:
-                    toTank += value;
-                    break;
-                case SpecEquipParts.Status.tosteel:
-                    tosteel += value;
-                    break;
-                case SpecEquipParts.Status.unitSize:
-                    unitSize += value;
-                    break;
-                case SpecEquipParts.Status.damageShot:
-                    damageShot += value;
-                    break;
-                case SpecEquipParts.Status.hp:
-                    hp += value;
-                    break;
-                case SpecEquipParts.Status.atkMinRange:
-                    atkMinRange += value;
-                    break;
-                case SpecEquipParts.Status.atkMaxRange:
-                    atkMaxRange += value;
-                    break;
-                case SpecEquipParts.Status.moveSpeed:
-                    moveSpeed += value;
-                    break;
-                case SpecEquipParts.Status.damageRange:
-                    damageRange += value;
-                    break;
-                case SpecEquipParts.Status.addDamage:
-                    addDamage += value;
-                    break;
-            }
-        }
+        public ref float hp => ref this[SpecEquipParts.Status.hp];
+        public ref float def => ref this[SpecEquipParts.Status.def];
+        public ref float defTrap => ref this[SpecEquipParts.Status.defTrap];
+        public ref float gasdamage => ref this[SpecEquipParts.Status.gasdamage];
+        public ref float unitSize => ref this[SpecEquipParts.Status.unitSize];
+        public ref float toMan => ref this[SpecEquipParts.Status.toMan];
+        public ref float toAC => ref this[SpecEquipParts.Status.toAC];
+        public ref float toTank => ref this[SpecEquipParts.Status.toTank];
+        public ref float damageShot => ref this[SpecEquipParts.Status.damageShot];
+        public ref float moveSpeed => ref this[SpecEquipParts.Status.moveSpeed];
+        public ref float tosteel => ref this[SpecEquipParts.Status.tosteel];
+        public ref float atkMinRange => ref this[SpecEquipParts.Status.atkMinRange];
+        public ref float atkMaxRange => ref this[SpecEquipParts.Status.atkMaxRange];
+        public ref float damageRange => ref this[SpecEquipParts.Status.damageRange];
+        public ref float addDamage => ref this[SpecEquipParts.Status.addDamage];
     }
 
     public readonly Dictionary<int, UnitEquipStat> m_myUnitEquipStatList = [];
@@ -122,7 +68,7 @@ public sealed partial class VillageUnitStats
             )
                 continue;
             foreach (var status in Enum.GetValues<SpecEquipParts.Status>())
-                stat.Add(status, row.ValueOf(status, item.Level));
+                stat[status] += row.ValueOf(status, item.Level);
         }
         return stat;
     }

@@ -1,8 +1,12 @@
+using System.Globalization;
+
 namespace Foothold.Client;
 
 /// <summary>The missions that earn stars, and whether they are completed.</summary>
 public sealed partial class qz_battleresource
 {
+    const string All = "ALL";
+
     /// <summary>Checks all missions, and returns how many new stars there are.</summary>
     public static int CheckConditionAll()
     {
@@ -42,7 +46,7 @@ public sealed partial class qz_battleresource
         )
             return false;
         var isKill = mission.condition == qz_pvedata.MissionCondition.KILL_UNIT;
-        if (mission.target == "ALL")
+        if (mission.target == All)
         {
             var (part, all) = isKill
                 ? (stage.missionUnitCurrentKills, stage.missionUnitTotalCounts)
@@ -56,4 +60,21 @@ public sealed partial class qz_battleresource
         return mission.target_op == qz_pvedata.MissionTargetOp.OR
             && kinds.Sum(kind => counts.GetValueOrDefault(kind)?.destroyCount ?? 0) >= mission.need_val;
     }
+
+    /// <summary>Whether one of the missions is about this building or guard, and not just about the base as a whole.</summary>
+    public static bool EarnsStar(Health target) =>
+        currentStageResource is { } stage
+        && (EarnsStar(stage.spec_mission_a, target) || EarnsStar(stage.spec_mission_b, target) || EarnsStar(stage.spec_mission_c, target));
+
+    static bool EarnsStar(qz_pvedata.MissionSpec? mission, Health target) =>
+        mission?.condition switch
+        {
+            qz_pvedata.MissionCondition.DESTROY_BLD => target.bld is { } building && IsListed(mission, building.specId),
+            qz_pvedata.MissionCondition.KILL_UNIT => target.unit is { isDefender: true } guard
+                && (mission.target == All || IsListed(mission, guard.specId)),
+            _ => false,
+        };
+
+    static bool IsListed(qz_pvedata.MissionSpec mission, int id) =>
+        mission.target.Split(',').Contains(id.ToString(CultureInfo.InvariantCulture));
 }

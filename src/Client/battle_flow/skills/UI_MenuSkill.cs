@@ -16,6 +16,9 @@ public sealed partial class UI_MenuSkill : Component
     const int MaxInOneRow = 6;
     const float HintBottom = 198;
 
+    /// <summary>How close to a building or a guard a tap has to be to be aimed at them.</summary>
+    const float AimRadius = 0.5f;
+
     public static UI_MenuSkill? instance => World.The<UI_MenuSkill>();
 
     public Label energyValue = null!;
@@ -109,7 +112,17 @@ public sealed partial class UI_MenuSkill : Component
             return;
         }
         var skill = SpecSkill.GetSpecWithId(_skillId);
-        if (SkillCommon(_skillId, skill, worldPoint) == CheckSkillResult.Ok && !ship.Cast(skill, worldPoint))
+        if (SkillCommon(_skillId, skill, worldPoint) != CheckSkillResult.Ok)
+            return;
+        if (!ship.Cast(skill, worldPoint))
             Log.Warning(string.Create(CultureInfo.InvariantCulture, $"Skill {_skillId} has no action that a ship could carry out"));
+        if (skill.HurtsFriends && EarnsStar(worldPoint))
+            UI_VillageMenu.instance!.SetOverlayMessage(Lang.Get("ui_toast_ships_harmless"), 3);
     }
+
+    /// <summary>Whether the player has aimed at something that ships can't harm.</summary>
+    static bool EarnsStar(Vector3 at) =>
+        World
+            .Current.Space.InSphere(at, AimRadius, 1u << Layers.Building | 1u << Layers.Unit, [])
+            .Exists(hit => hit.Object.Get<Health>() is { } target && qz_battleresource.EarnsStar(target));
 }

@@ -6,8 +6,6 @@ static class UnitModels
     /// <summary>The heading of units on parade: towards the village.</summary>
     public const int TowardsVillage = 10;
 
-    static readonly string[] mineFinders = ["mine-roller", "sapper"];
-
     public static void Build(SceneObject root, SpecUnit.Info row)
     {
         root.Tag = "Unit";
@@ -48,7 +46,7 @@ static class UnitModels
             print.footParticle = look.Print;
             print.stride = look.Stride;
         });
-        if (mineFinders.Any(art => row.art.EndsWith(art, StringComparison.Ordinal)))
+        if (row.findsMines)
             root.Add<MineFinder>();
     }
 

@@ -113,7 +113,7 @@ public sealed partial class Building
         if (health is not null)
         {
             health.SetAttribut();
-            Equip(health, info[UICommon.BUILDING_EQUIP_KEY]);
+            Equip(health);
             health.team = Health.Team.B;
         }
         if (specBldInfo.atk_bld == 1)
@@ -143,17 +143,16 @@ public sealed partial class Building
         }
     }
 
-    void Equip(Health health, Json worn)
+    /// <summary>What the building's equipment adds.</summary>
+    internal EquipmentBonus Equipment =>
+        infoJson?[UICommon.BUILDING_EQUIP_KEY] is { } worn ? new(status => worn[status.ToString()].Float) : EquipmentBonus.None;
+
+    void Equip(Health health)
     {
-        if (worn[SpecEquipParts.C_def].Float is > 0 and var armour)
-            health.equip_def = armour;
-        if (worn[SpecEquipParts.C_toAC].Float is > 0 and var toAC)
-            health.toAc *= 1 + toAC;
-        if (worn[SpecEquipParts.C_toTank].Float is > 0 and var toTank)
-            health.toTank *= 1 + toTank;
-        if (worn[SpecEquipParts.C_toMan].Float is > 0 and var toMan)
-            health.toMan *= 1 + toMan;
-        if (worn[SpecEquipParts.C_repair].Float is > 0 and var points)
+        var worn = Equipment;
+        health.equip_def = worn.Added(SpecEquipParts.Status.def);
+        health.Factors = new WeaponStats(specBldInfo!, level, worn).Factors;
+        if (worn[SpecEquipParts.Status.repair] is > 0 and var points)
         {
             repair.CreateRepair();
             Run(repair.Mend(points));

@@ -23,10 +23,6 @@ static partial class FieldScene
 
     static readonly Vector3 cameraStart = new(0, 0, 26);
 
-    /// <summary>The attacker's ships lie off the left shore, one below another.</summary>
-    static readonly Vector3 firstShip = new(-24, 0, 46);
-    static readonly Vector3 nextShip = new(0, 0, -13);
-
     /// <summary>The berths along the jetties of the harbour.</summary>
     public static readonly Vector3[] Berths = [new(12.9f, 0, -31.5f), new(18.2f, 0, -31.5f), new(22.8f, 0, -31.5f), new(28.1f, 0, -31.5f)];
 
@@ -79,7 +75,7 @@ static partial class FieldScene
         var places = new ShipBattlePosition.ShipPositionEntity[SpecShip.dockCount];
         for (var i = 0; i < places.Length; i++)
             places[i] = new(
-                new($"Place {i + 1}", roads) { LocalPosition = firstShip + i * nextShip },
+                new($"Place {i + 1}", roads) { LocalPosition = BattleRules.FirstShip + i * BattleRules.NextShip },
                 ShipBattlePosition.ShipDirection.ToRight
             );
         roads.Add<ShipBattlePosition>(fleet => fleet.shipEntities = places);

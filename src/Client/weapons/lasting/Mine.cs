@@ -10,16 +10,9 @@ public sealed class Mine : Component, IFixedStep
         Shock = MineKind.Shock,
     }
 
-    /// <summary>The fraction of the damage that even the best protection lets through.</summary>
-    const float MinPart = 0.1f;
-    const float DefaultTimer = 2;
-
     // In the tutorial nobody survives a mine
     const float TutorialDamage = 9999;
     const float TutorialRange = 5;
-
-    /// <summary>The value of targetWall in the row of a mine that only vehicles trigger.</summary>
-    const int OnlyVehicles = 2;
 
     public Type type;
     public Template? boomEffect;
@@ -31,8 +24,6 @@ public sealed class Mine : Component, IFixedStep
     /// <summary>Whether a flare lights up the mine: until that burns out, the mine can be shot at.</summary>
     public bool isView;
 
-    /// <summary>Whether only vehicles trigger the mine, and not people.</summary>
-    bool notHuman;
     Building? bld;
     SpecBuilding.Info? spec;
     PoolManager mp = new();
@@ -47,22 +38,20 @@ public sealed class Mine : Component, IFixedStep
     {
         bld = Get<Building>();
         spec = _spec;
-        notHuman = _spec.targetWall == OnlyVehicles;
         ShowHideMine(false);
         // The mine is still being laid
         if (level < 1)
             return;
         FillPools();
-        timer = _spec.addDamageTime.At(level - 1);
-        dmg = _spec.damageShot.At(level - 1);
-        range = _spec.damageRange;
+        var stats = new WeaponStats(_spec, level);
+        timer = stats.Seconds;
+        dmg = stats.Damage;
+        range = stats.Blast;
         if (qz_tutorialmanager.isTutorialRunning)
         {
             dmg = TutorialDamage;
             range = TutorialRange;
         }
-        if (timer <= 0)
-            timer = DefaultTimer;
         cr = Run(CheckCollider());
     }
 
@@ -125,7 +114,7 @@ public sealed class Mine : Component, IFixedStep
     bool IsTriggered()
     {
         foreach (var collider in World.Space.InBox(Object.Position, new(BattleRules.MineReach), 1u << Layers.Unit, near))
-            if (collider.Object.Get<Health>() is { team: Health.Team.A } foe && !(notHuman && foe.attribute == Health.Attribute.Man))
+            if (collider.Object.Get<Health>() is { team: Health.Team.A } foe && !(spec!.SparesMen && foe.attribute == Health.Attribute.Man))
                 return true;
         return false;
     }
@@ -157,9 +146,10 @@ public sealed class Mine : Component, IFixedStep
     /// <summary>Releases the gas, unless everyone has left the area by now.</summary>
     void SpreadGas()
     {
-        const float interval = (float)BattleRules.GasInterval;
         if (near.Count > 0)
-            mp.PopObject()?.Get<Smoke>()?.Init(Object.Position, timer, range, dmg * interval / timer, interval);
+            mp.PopObject()
+                ?.Get<Smoke>()
+                ?.Init(Object.Position, timer, range, BattleRules.GasDose(dmg, timer), (float)BattleRules.GasInterval);
     }
 
     void Hit(Health victim)
@@ -169,9 +159,7 @@ public sealed class Mine : Component, IFixedStep
             victim.GetStun(timer);
             return;
         }
-        // A protected unit also shields those that are hit after it: the lower damage remains
-        if (victim.equip_defTrap > 0)
-            dmg *= MathF.Max(1 - victim.equip_defTrap, MinPart);
+        dmg = BattleRules.AbsorbTrap(dmg, victim.equip_defTrap);
         victim.AddDamage(dmg, spec!);
     }
 

@@ -9,8 +9,6 @@ public sealed class Smoke : Component, IFixedStep
         Poison,
     }
 
-    const float MinPart = 0.1f;
-
     static List<Collider> near => World.Current.Of<SearchResults<Smoke>>();
 
     public Type type;
@@ -66,9 +64,7 @@ public sealed class Smoke : Component, IFixedStep
                     unit.GetInSmoke();
                 else
                 {
-                    // A gas mask also protects those who are poisoned after its owner: the lower damage remains
-                    if (unit.equip_gasdamage > 0)
-                        dmg *= MathF.Max(1 - unit.equip_gasdamage, MinPart);
+                    dmg = BattleRules.AbsorbTrap(dmg, unit.equip_gasdamage);
                     unit.AddDamage(dmg);
                 }
             }

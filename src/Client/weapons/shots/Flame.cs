@@ -7,9 +7,8 @@ public sealed partial class Flame : Component
 
     static List<Collider> near => World.Current.Of<SearchResults<Flame>>();
 
-    // For how many seconds a victim burns, and the seconds between two burns
-    public float dotTime = 3;
-    public float dotTic = 0.5f;
+    public float dotTime = BattleRules.BurnSeconds;
+    public float dotTic = BattleRules.BurnInterval;
 
     public float dmg;
     public float maxRange;

@@ -44,8 +44,8 @@ public sealed partial class Weapon
         public float toAC = 1;
         public float toSteel = 1;
 
-        /// <summary>The multiplier against command centres, in addition to that against buildings.</summary>
-        public float toCentre = 1;
+        /// <summary>Whether it is a ship's skill.</summary>
+        public bool isFromShip;
         public float damageShot;
 
         /// <summary>How many seconds a shell's effect lasts.</summary>
@@ -64,6 +64,6 @@ public sealed partial class Weapon
         public float atkDelay;
 
         /// <summary>Returns the damage multiplier against a kind of target.</summary>
-        public float Against(Health.Attribute target) => Health.MultiplierFor(target, toMan, toAC, toTank, toSteel);
+        public float Against(Health.Attribute target) => new DamageFactors(toMan, toAC, toTank, toSteel).Against((Armour)target);
     }
 }

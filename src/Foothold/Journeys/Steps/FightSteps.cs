@@ -26,17 +26,23 @@ static class FightSteps
             var which = (int)line.Number("Which neighbour, from 1 to 6");
             return play => FieldSteps.Load(play, "battle", ready => Attack(play.Backend.Server, centre, which, ready));
         };
+        // The best fleet that the player's harbour allows, with every skill at its highest level
+        words.Steps["fleet"] = _ => play => ServerSteps.Change(play, player => BuildFleet(player, play.Backend.Server.Game.Tables));
         // Lists whom the search would show the player: level, and which of the six
         words.Steps["opponents"] = _ => PrintOpponents;
         // Fights to the end and goes home. The troops land together at one place on the beach, or "anywhere", one squad after
         // another. With "led" the ships fire and squads get orders; otherwise the commander only watches. The result is logged
-        // under the given name
+        // under the given name. With "fleet" instead of a place, nobody lands, and the ships fight alone
         words.Steps["fight"] = line =>
         {
             var name = line.Text("The battle's name");
-            float? beach = line.Take("anywhere") ? null : (float)line.Number("The place on the beach, from 0 to 52, or the word anywhere");
+            if (line.Take("fleet"))
+                return play => Fight(play, name, new FleetPlayer(play).Fight);
+            float? beach = line.Take("anywhere")
+                ? null
+                : (float)line.Number("The place on the beach, from 0 to 52, or the word anywhere or fleet");
             var leads = line.Take("led");
-            return play => Fight(play, name, new(play, beach, leads));
+            return play => Fight(play, name, new BattlePlayer(play, beach, leads).Fight);
         };
         // The results of the last battle
         words.Conditions["fought"] = line =>
@@ -100,14 +106,53 @@ static class FightSteps
             }
         );
 
-    static void Fight(Play play, string name, BattlePlayer player)
+    static void Fight(Play play, string name, Func<List<(string Name, int Value)>> fight)
     {
-        play.Fought = player.Fight();
+        play.Fought = fight();
         play.Output.WriteLine($"{name}: {string.Join(' ', play.Fought.Select(fact => $"{fact.Name} {fact.Value}"))}");
         // The server has been told, and the result is on the screen; or the server didn't want to know, and says so
         play.Until(new(_ => PopUp.IsShown || play.World.All<UI_PopupResult>().Any(), _ => "The battle has no result."), WayHome);
         PopUp.PopupCancel();
         FieldSteps.Load(play, "home", ready => UI_VillageMenu.instance!.DoExitBattle(ready));
+    }
+
+    /// <summary>
+    /// Completes the harbour, and fills its berths with the ships that can do most, the other nation's included. All skills are at their
+    /// highest level.
+    /// </summary>
+    static void BuildFleet(GameServer.Player player, GameServer.GameTables tables)
+    {
+        var harbour = player.Of(BuildingTable.exType.HAR).First();
+        var yard = harbour.Level = player.Row(harbour).refLv.Count(centre => centre <= player.User.CentreLevel);
+        player.Of(BuildingTable.exType.SYD).First().Level = yard;
+        // The best skill turns towers against their own base, and the next ones do most damage for their price
+        var skills = tables
+            .Skills.OrderByDescending(skill => skill.weaponType == WeaponType.Disturb)
+            .ThenByDescending(skill => skill.shootNum * skill.damageShot.At(skill.maxLevel - 1) / skill.costPenalty[0])
+            .ToList();
+        int LevelOf(ShipRow row) => row.maxLevel.Count(needed => needed <= yard);
+        var best = tables
+            .Ships.Where(row => row.usableSkills is not null && LevelOf(row) > 0)
+            .OrderBy(row => skills.FindIndex(skill => row.usableSkills!.Contains(skill.id)))
+            .ThenByDescending(row => row.Energy(LevelOf(row)))
+            .Take(tables.Berths(yard))
+            .ToArray();
+        foreach (var (berth, row) in best.Index())
+        {
+            player.UnlockShip(row.id);
+            var ship = player.Ship(row.id)!;
+            ship.Level = LevelOf(row);
+            player.OpenSlots(ship);
+            for (var slot = ship.BuiltInSlots + 1; slot <= ShipTable.maxSkillCount; slot++)
+                if (skills.Find(skill => row.usableSkills!.Contains(skill.id)) is { } skill)
+                {
+                    ship[$"slot_{slot}"] = skill.uniqueId!;
+                    skills.Remove(skill);
+                }
+            player.Tree.Berths[$"slot{berth}"] = row.id;
+        }
+        foreach (var skill in tables.Skills)
+            player.Tree.SkillLevels[$"s{skill.id}"] = skill.maxLevel;
     }
 
     /// <summary>

@@ -10,6 +10,8 @@ static class NeighbourSteps
     {
         // Sends a message to everybody, in the public chat
         words.Steps["neighbour says"] = line => Speak(line, (game, neighbour, _, text) => game.ChatRooms.SendToAll(neighbour, text));
+        // Sends a message to everybody, from a member of a clan that anybody can join
+        words.Steps["member says"] = line => Speak(line, (game, _, _, text) => game.ChatRooms.SendToAll(FindMember(game), text));
         // Sends a message to the player alone, from a friend or a neighbour who becomes one
         words.Steps["neighbour writes"] = line =>
             Speak(
@@ -89,6 +91,14 @@ static class NeighbourSteps
         // Breaks the chat's connection, and nothing else
         words.Steps["server cut"] = _ => play => play.Backend.Server.Chat.Cut();
     }
+
+    static Player FindMember(Game game) =>
+        game
+            .Store.Clans("", "")
+            .Select(game.Clans.Peek)
+            .OfType<Clan>()
+            .First(clan => clan is { JoinType: ClanRules.Open, MedalsNeeded: 0 })
+            .People.First();
 
     static Action<Play> Speak(Words line, Action<Game, Player, Player, string> say)
     {

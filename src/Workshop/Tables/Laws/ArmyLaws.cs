@@ -5,6 +5,12 @@ static class ArmyLaws
     /// <summary>The army screen shows fixed levels at which each squad is unlocked.</summary>
     static readonly int[] squadLevels = [0, 0, 0, 2, 5, 8, 11, 14, 17, 19];
 
+    /// <summary>
+    /// What a level must cost at least, as a part of the command centre that it belongs to. That command centre also takes other
+    /// resources, and days.
+    /// </summary>
+    const double MinShareOfCentre = 0.5;
+
     public static readonly Law[] All =
     [
         new(
@@ -42,6 +48,18 @@ static class ArmyLaws
             balance => from unit in balance.Units from fault in Faults(balance, unit) select unit.Row.Fault(fault)
         ),
         new(
+            "soldiers can't run ahead of their command centre for little gold",
+            balance =>
+                from unit in balance.Units
+                from level in Enumerable.Range(1, unit.Levels - 1)
+                let centre = balance.Buildings[BuildingId.CommandCentre].Price((int)unit.Needs[level])[0]
+                let price = unit.Research[level] + PriceOfParts(balance, unit, level)
+                where price < MinShareOfCentre * centre
+                select unit.Row.Fault(
+                    $"level {level + 1} costs {price:0} gold with all its parts, and its command centre {centre}: make it at least {MinShareOfCentre:0%}, with \"spared\" in balance.txt"
+                )
+        ),
+        new(
             "second weapons have as many levels as their unit",
             balance =>
                 from weapon in balance.Rows("SpecUnitSubWeapon")
@@ -50,6 +68,18 @@ static class ArmyLaws
                 select weapon.Fault($"has {levels} levels, and its unit {balance.Units[weapon.Whole("unit_id")].Levels}")
         ),
     ];
+
+    /// <summary>The gold for which the shop sells all parts that a unit takes for its step from this level.</summary>
+    static double PriceOfParts(BalanceModel balance, UnitKind unit, int level) =>
+        unit
+            .Parts.Index()
+            .Sum(part =>
+                unit.Row.Numbers($"p_cnt{part.Index + 1}")[level]
+                * balance
+                    .Rows("SpecStoreItems")
+                    .Where(item => item.Text("item") == new Goods(GoodsKind.Parts, part.Item).Code && item.Text("pay_type") == "gold")
+                    .Min(item => item.Number("price") / item.Whole("count"))
+            );
 
     static IEnumerable<string> Faults(BalanceModel balance, UnitKind unit)
     {

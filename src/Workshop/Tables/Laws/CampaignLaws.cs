@@ -16,6 +16,19 @@ static class CampaignLaws
             balance => from stage in balance.Rows("SpecPve") from fault in Faults(balance, stage) select stage.Fault(fault)
         ),
         new(
+            "no fleet wins a stage without an army",
+            balance =>
+                from stage in balance.Rows("SpecPve")
+                let exposed = ExposedToShips(balance, stage)
+                from column in CampaignRules.MissionFields
+                let mission = MissionOf(balance, stage, column)
+                where mission.Text("condition") == "DESTROY_BLD" && mission.Text("target") == "ALL"
+                where mission.Number("need_val_rate") <= exposed
+                select stage.Fault(
+                    $"{column} can be won by ships alone: they can destroy {exposed:0%} of the base, which is everything but the buildings that its missions name"
+                )
+        ),
+        new(
             "every campaign has a name and 1 to 15 stages",
             balance =>
                 [
@@ -109,6 +122,25 @@ static class CampaignLaws
             && FixedPlaces.Of(Enum.Parse<BuildingTable.exType>(building.Kind)).Length == 0
         select building;
 
+    static Row MissionOf(BalanceModel balance, Row stage, string column) => balance.Row("SpecMission", stage.Text(column));
+
+    /// <summary>The part of a stage's base that ships can destroy if they have all the energy and time in the world.</summary>
+    static double ExposedToShips(BalanceModel balance, Row stage)
+    {
+        var named = CampaignRules
+            .MissionFields.Select(column => MissionOf(balance, stage, column))
+            .Where(mission => mission.Text("condition") == "DESTROY_BLD")
+            .SelectMany(mission => mission.Text("target").Split(','))
+            .ToHashSet();
+        var counts = balance.Book.Finished["Server"]["stages"][stage.Text("id")]["buildings"];
+        double Weight(IEnumerable<string> buildings) =>
+            buildings
+                .Select(id => (Row: balance.Row("SpecBuilding", id), Count: counts[id].Int))
+                .Where(one => one.Row.Whole("atk_bld") == 1)
+                .Sum(one => one.Count * one.Row.Number("destroyrate"));
+        return 1 - Weight(counts.Keys.Where(named.Contains)) / Weight(counts.Keys);
+    }
+
     static IEnumerable<string> Faults(BalanceModel balance, Row stage)
     {
         var id = stage.Text("id");
@@ -134,7 +166,7 @@ static class CampaignLaws
         }
         foreach (var column in CampaignRules.MissionFields)
         {
-            var mission = balance.Row("SpecMission", stage.Text(column));
+            var mission = MissionOf(balance, stage, column);
             var targets = mission.Text("target").Split(',');
             if (mission.Text("condition") == "KILL_UNIT" && !(server["stages"][id].Has("guards") && Count(BuildingId.GuardPost) > 0))
                 yield return $"{column} wants guards, and there are none";

@@ -28,21 +28,6 @@ static class FleetLaws
             "ships carry skills that fit, and each one once",
             balance => from ship in balance.Ships from fault in Faults(balance, ship) select ship.Fault(fault)
         ),
-        new(
-            "a fleet alone can't fell a command centre of its own level",
-            balance =>
-                from worst in Enumerable
-                    .Range(1, BalanceModel.MaxLevel)
-                    .Select(centre => (Centre: centre, Damage: Bombardment.Damage(balance, centre)))
-                    .OrderByDescending(one => one.Damage)
-                    .Take(1)
-                where worst.Damage >= 1
-                select balance
-                    .Buildings[BuildingId.CommandCentre]
-                    .Row.Fault(
-                        $"at level {worst.Centre}, ships can do {worst.Damage:0%} of the damage that it takes: make it stronger, or lower toCentre in SpecSkill.txt"
-                    )
-        ),
     ];
 
     static IEnumerable<string> Faults(BalanceModel balance, Row ship)

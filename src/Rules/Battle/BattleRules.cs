@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Foothold.Rules;
 
 /// <summary>
@@ -31,7 +33,15 @@ public static class BattleRules
     /// <summary>The time between two doses of a medic's help.</summary>
     public const float HealInterval = 0.5f;
 
-    /// <summary>The seconds between two searches of a gun without a target.</summary>
+    // How long something burns, and the seconds between two losses of health. There is none at the end: by then the fire is out
+    public const float BurnSeconds = 3;
+    public const float BurnInterval = 0.5f;
+    public const int Burns = (int)(BurnSeconds / BurnInterval) - 1;
+
+    /// <summary>
+    /// The seconds that each step of a gun's search takes: noticing that the target is gone, finding another, and firing at it.
+    /// Without a target, guns don't reload.
+    /// </summary>
     public const double GunSearchInterval = 1;
 
     /// <summary>How long a gun takes to turn by a sixteenth of a circle.</summary>
@@ -63,6 +73,24 @@ public static class BattleRules
     /// <summary>How many seconds barbed wire holds once a tank has driven into it.</summary>
     public const double WireTearSeconds = 1;
 
+    // How far units look for enemy soldiers, in multiples of their weapon's range: while they have a target, and without one as an
+    // attacker or as a guard
+    public const float BusyRange = 1.5f;
+    public const float AttackerRange = 2;
+    public const float GuardRange = 3;
+
+    /// <summary>Guards without a target return to their post if they are farther away from it.</summary>
+    public const float PostRadius = 1.5f;
+
+    /// <summary>For this long after stopping, a unit can still be pushed aside.</summary>
+    public const double SettleSeconds = 1.2;
+
+    /// <summary>How far from a building's centre its attackers aim, as a fraction of its size.</summary>
+    public const float AimSpread = 0.25f;
+
+    /// <summary>How far from the patient a medic may stay, as a fraction of the medic's range.</summary>
+    public const float FollowDistance = 0.6f;
+
     /// <summary>How close to its target a unit may go to get out of barbed wire or of a crowd, as a fraction of its range.</summary>
     public const float ClosestPart = 0.6f;
 
@@ -83,22 +111,49 @@ public static class BattleRules
     /// <summary>The speed of a ship's shell at the muzzle.</summary>
     public const float ShellSpeed = 24;
 
-    /// <summary>The acceleration of a ship's shell, per second.</summary>
+    /// <summary>The speed of a rocket when it is fired.</summary>
+    public const float RocketSpeed = 14;
+
+    /// <summary>The acceleration of shells and rockets, per second.</summary>
     public const float ShellAcceleration = 10;
 
     /// <summary>The time between two shells of a salvo.</summary>
     public const double ShellInterval = 0.2;
 
+    // The attacker's ships lie off the left shore, one below another
+    public static readonly Vector3 FirstShip = new(-24, 0, 46);
+    public static readonly Vector3 NextShip = new(0, 0, -13);
+
+    /// <summary>The fraction of damage by mines and gas that even the best protection lets through.</summary>
+    const float MinTrapDamage = 0.1f;
+
+    /// <summary>The damage that is left of a hit once the target's equipment has absorbed this fraction.</summary>
+    public static float Absorb(float damage, float absorption) => damage * (1 - absorption);
+
+    /// <summary>
+    /// The damage of a mine or of gas once it has met a protected victim. It is no stronger for those it reaches afterwards: a
+    /// protected unit shields them, too.
+    /// </summary>
+    public static float AbsorbTrap(float damage, float absorption) =>
+        absorption > 0 ? damage * MathF.Max(1 - absorption, MinTrapDamage) : damage;
+
+    /// <summary>The damage of each dose of gas from a mine that does this much in this time.</summary>
+    public static float GasDose(float damage, float seconds) => damage * (float)GasInterval / seconds;
+
     /// <summary>How far a unit with this armour extends from its centre.</summary>
-    public static float RadiusOf(string? armour) =>
+    public static float RadiusOf(Armour armour) =>
         armour switch
         {
-            "Man" => ManRadius,
-            "Tank" => 0.95f,
+            Armour.Man => ManRadius,
+            Armour.Tank => 0.95f,
             _ => 0.72f,
         };
 
-    /// <summary>How long a shell takes to cover a distance.</summary>
-    public static double ShellFlightSeconds(float distance) =>
-        (MathF.Sqrt(ShellSpeed * ShellSpeed + 2 * ShellAcceleration * distance) - ShellSpeed) / ShellAcceleration;
+    /// <summary>How far from its centre a unit with this armour keeps others away.</summary>
+    public static float SpacingOf(Armour armour) => RadiusOf(armour) * (armour == Armour.Man ? 1.15f : 1.3f);
+
+    /// <summary>How long a shell or a rocket takes to cover a distance.</summary>
+    /// <param name="speed">Its speed at the muzzle.</param>
+    public static double FlightSeconds(float distance, float speed) =>
+        (MathF.Sqrt(speed * speed + 2 * ShellAcceleration * distance) - speed) / ShellAcceleration;
 }
