@@ -54,7 +54,7 @@ public sealed class DuelTests
     static string Row(int row, int level, string behind = "16 5 40 26") =>
         string.Join(", ", Enumerable.Range(0, 6).Select(i => $"{row} {level} 18 {18 + 3 * i}").Prepend(behind));
 
-    // None of them is a close fight: chance would decide those, and the results would need many more battles
+    // Close fights are left out: chance decides them, so comparing their results would take many more battles
     static readonly Duel[] duels =
     [
         new(Tower(Watchtower), Rifleman, 4, 12),

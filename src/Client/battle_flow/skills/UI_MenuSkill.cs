@@ -115,7 +115,7 @@ public sealed partial class UI_MenuSkill : Component
         if (skill.weaponType is WeaponType.Howitzer or WeaponType.AirStrike && IsSafe(worldPoint, AimRadius))
         {
             UI_VillageMenu.instance!.SetOverlayMessage(Lang.Get("ui_toast_ships_harmless"), 3);
-            // Nor for a shot that can't harm anybody else, either
+            // A shot that harms nobody else isn't fired, and costs nothing
             if (IsSafe(worldPoint, skill.damageRange + skill.targetRange))
                 return;
         }
