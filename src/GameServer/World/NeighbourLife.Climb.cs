@@ -24,7 +24,7 @@ public sealed partial class NeighbourLife
     /// <summary>When the medals were last updated.</summary>
     long hour;
 
-    /// <summary>The best player's medals at the end of the last season.</summary>
+    /// <summary>The best player's medals, now or at the end of the last season, whichever is more.</summary>
     int record;
 
     /// <summary>The neighbours still to be updated.</summary>
@@ -51,7 +51,7 @@ public sealed partial class NeighbourLife
                 return;
             hour = game.Clock.Second / Hour;
             climbers = new(game.Store.SimulatedAccounts());
-            record = game.Players.Peek(game.Store.BestPlayer())?.LastMedals ?? 0;
+            record = game.Players.Peek(game.Store.BestPlayer()) is { } best ? Math.Max(best.LastMedals, best.User.Medals) : 0;
         }
         for (var i = 0; i < UpdatesPerSecond && climbers.TryDequeue(out var account); i++)
             Climb(game.Players.Find(account)!);
@@ -75,16 +75,27 @@ public sealed partial class NeighbourLife
         if (IsLeftBehind(neighbour) && !neighbour.IsUnderAttack)
             game.Neighbours.Promote(neighbour);
         // In older versions, neighbours learned their strength here
-        var strength = neighbour.Tree.Strength ?? neighbour.User.Medals;
-        // In a new season, the best want to beat the last one's best player
-        if (neighbour.Tree.Ambition is > 0 and var extra && neighbour.SettleResult())
-            strength = Math.Max(strength, record + extra);
-        neighbour.Tree.Strength = strength;
-        var foot = game.Tables.Leagues[LeagueTable.OfMedals(game.Tables.Leagues, strength)].ent_md;
+        var strength = neighbour.Tree.Strength ??= neighbour.User.Medals;
+        if (neighbour.Tree.Ambition > 0)
+            SetGoal(neighbour);
+        var goal = Math.Max(strength, neighbour.Tree.Goal);
+        var foot = game.Tables.Leagues[LeagueTable.OfMedals(game.Tables.Leagues, goal)].ent_md;
         var luck = (int)(Chance(neighbour.Account, hour) % (2 * HourlyMedals + 1)) - HourlyMedals;
         // The first weeks bring the most, as they do to players
         var climbed = Math.Sqrt(Season.At(game.Clock).Progress);
-        neighbour.AddMedals(Math.Max(1, foot + (int)((strength - foot) * climbed) + luck) - neighbour.User.Medals);
+        neighbour.AddMedals(Math.Max(1, foot + (int)((goal - foot) * climbed) + luck) - neighbour.User.Medals);
+    }
+
+    /// <summary>
+    /// Lets one of the best neighbours aim above the best player: when a season begins, and again on one day a week, each of them on
+    /// another day. Otherwise a player who has become much stronger would lead the league until the season ends.
+    /// </summary>
+    void SetGoal(Player neighbour)
+    {
+        var isNewSeason = neighbour.SettleResult();
+        var isTheirDay = game.Clock.Day % 7 == neighbour.Account % 7 && !Season.At(game.Clock).IsOver;
+        if (isNewSeason || isTheirDay)
+            neighbour.Tree.Goal = record + neighbour.Tree.Ambition;
     }
 
     /// <summary>Whether a neighbour has a friend who is more than a level ahead. Friends keep up with each other.</summary>
