@@ -416,6 +416,7 @@ public sealed class NeighbourLifeTests : IDisposable
         for (var day = 0; day < 7; day++)
         {
             Game.Clock.Skip(86400);
+            player.Login("U", "Harper");
             Live(60);
         }
         Assert.True(Best() > 12_000);

@@ -24,9 +24,6 @@ public sealed partial class NeighbourLife
     /// <summary>When the medals were last updated.</summary>
     long hour;
 
-    /// <summary>The best player's medals, now or at the end of the last season, whichever is more.</summary>
-    int record;
-
     /// <summary>The neighbours still to be updated.</summary>
     Queue<int> climbers = [];
 
@@ -51,7 +48,6 @@ public sealed partial class NeighbourLife
                 return;
             hour = game.Clock.Second / Hour;
             climbers = new(game.Store.SimulatedAccounts());
-            record = game.Players.Peek(game.Store.BestPlayer()) is { } best ? Math.Max(best.LastMedals, best.User.Medals) : 0;
         }
         for (var i = 0; i < UpdatesPerSecond && climbers.TryDequeue(out var account); i++)
             Climb(game.Players.Find(account)!);
@@ -87,15 +83,17 @@ public sealed partial class NeighbourLife
     }
 
     /// <summary>
-    /// Lets one of the best neighbours aim above the best player: when a season begins, and again on one day a week, each of them on
+    /// Lets one of the best neighbours aim above the best player: when a season begins, and higher on one day a week, each of them on
     /// another day. Otherwise a player who has become much stronger would lead the league until the season ends.
     /// </summary>
     void SetGoal(Player neighbour)
     {
-        var isNewSeason = neighbour.SettleResult();
-        var isTheirDay = game.Clock.Day % 7 == neighbour.Account % 7 && !Season.At(game.Clock).IsOver;
-        if (isNewSeason || isTheirDay)
-            neighbour.Tree.Goal = record + neighbour.Tree.Ambition;
+        var record = game.ChatRooms.Listeners.Select(one => Math.Max(one.LastMedals, one.User.Medals)).DefaultIfEmpty().Max();
+        var goal = record + neighbour.Tree.Ambition;
+        if (neighbour.SettleResult())
+            neighbour.Tree.Goal = goal;
+        else if (game.Clock.Day % 7 == neighbour.Account % 7 && !Season.At(game.Clock).IsOver)
+            neighbour.Tree.Goal = Math.Max(neighbour.Tree.Goal, goal);
     }
 
     /// <summary>Whether a neighbour has a friend who is more than a level ahead. Friends keep up with each other.</summary>
