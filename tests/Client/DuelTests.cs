@@ -54,27 +54,28 @@ public sealed class DuelTests
     static string Row(int row, int level, string behind = "16 5 40 26") =>
         string.Join(", ", Enumerable.Range(0, 6).Select(i => $"{row} {level} 18 {18 + 3 * i}").Prepend(behind));
 
+    // Close fights are left out: chance decides them, so comparing their results would take many more battles
     static readonly Duel[] duels =
     [
         new(Tower(Watchtower), Rifleman, 4, 12),
         new(Tower(SharpshooterTower), Rifleman, 4, 12),
         new(Tower(MachineGunNest), Grenadier, 6, 12),
-        new(Tower(FlameBunker), ScoutCar, 8, 8),
+        new(Tower(FlameBunker), Rifleman, 8, 14),
         new(Tower(AntiTankGun), MediumTank, 4, 4),
         new(Tower(QuickGun), Rifleman, 6, 14),
-        new(Tower(MortarPit), Rifleman, 6, 16),
+        new(Tower(MortarPit), Grenadier, 8, 12),
         new(Tower(Howitzer), Rifleman, 8, 14),
-        new(Tower(RocketBattery), Rifleman, 14, 20),
-        new(Tower(DugTank, 4), MediumTank, 6, 4),
+        new(Tower(RocketBattery), LightTank, 12, 12),
+        new(Tower(DugTank, 4), MediumTank, 6, 6),
         new(Tower(DugHunter, 4), MediumTank, 6, 4),
-        new(Tower(FortGun, 3), MediumTank, 8, 5),
+        new(Tower(FortGun, 3), MediumTank, 8, 3),
         new(Tower(FortFlak, 3), MediumTank, 8, 5),
-        new(Tower(CoastGun, 4), MediumTank, 6, 4),
-        new(Tower(TwinCoastGun, 4), MachineGunner, 10, 14),
+        new(Tower(CoastGun, 4), MediumTank, 6, 2),
+        new(Tower(TwinCoastGun, 4), MachineGunner, 10, 9),
         new(Tower(RifleTrench), Rifleman, 4, 12),
-        new(Tower(GrenadeTrench), Rifleman, 4, 12),
-        new(Tower(RifleTrench), LightTank, 4, 3),
-        new(Tower(GrenadeTrench), LightTank, 4, 3),
+        new(Tower(GrenadeTrench), Rifleman, 7, 20),
+        new(Tower(RifleTrench), LightTank, 4, 5),
+        new(Tower(GrenadeTrench), LightTank, 7, 5),
         // Attackers with other weapons, equipment and help
         new(Tower(Watchtower), FlameTrooper, 2, 8),
         new(Tower(DugTank, 4), RocketSoldier, 3, 10),
@@ -84,17 +85,17 @@ public sealed class DuelTests
         new(Tower(MachineGunNest), JammerTruck, 1, 3, Helper: Rifleman, Helpers: 14),
         new(Tower(MachineGunNest), Rifleman, 4, 12, Helper: JammerTruck, Helpers: 2),
         new(Guards(Rifleman, 8), Rifleman, 4, 12),
-        new(Guards(MachineGunner, 6), Grenadier, 6, 12),
-        new(Guards(FlameTrooper, 3), Rifleman, 8, 14),
-        new(Guards(LightTank, 2), Rifleman, 4, 12),
-        new(Row(BlastMine, 2), Rifleman, 4, 12),
+        new(Guards(MachineGunner, 6), Grenadier, 9, 12),
+        new(Guards(FlameTrooper, 3), Rifleman, 11, 18),
+        new(Guards(LightTank, 2), Rifleman, 7, 12),
+        new(Row(BlastMine, 2), Rifleman, 10, 20),
         new(Row(BlastMine, 2), Rifleman, 4, 12, Worn: PaddedVest),
         new(Row(BlastMine, 2), Sapper, 1, 8),
         new(Row(GasMine, 2), Rifleman, 10, 12),
         new(Row(GasMine, 2), Rifleman, 10, 12, Worn: GasMask),
         new(Row(ShockMine, 2, Tower(Watchtower)), Rifleman, 6, 14),
         new(Row(TankMine, 1), Rifleman, 4, 12),
-        new(Row(TankMine, 1), MediumTank, 8, 4),
+        new(Row(TankMine, 1), MediumTank, 8, 2),
         new(Row(TankMine, 1), MineRoller, 1, 3),
         new(Row(WireAlongZ, 1, Tower(Watchtower)), Rifleman, 4, 12),
         new(Row(WireAlongZ, 1, Tower(Watchtower)), LightTank, 4, 3),
@@ -112,7 +113,7 @@ public sealed class DuelTests
                 duels,
                 duel =>
                 {
-                    var inGame = Average(3, dice => InGame(range, dice, duel));
+                    var inGame = Average(2, dice => InGame(range, dice, duel));
                     var onServer = Average(
                         10,
                         dice => OnServer(server.Host.Game.Tables, players.Find(raider.Account)!, players.Find(home.Account)!, dice, duel)

@@ -67,6 +67,36 @@ public sealed class EveryWindowTests : IDisposable
         Assert.Equal([], faults);
     }
 
+    /// <summary>Windows are hidden when a visit begins, even those that have only just opened.</summary>
+    [Fact]
+    public void A_window_can_still_be_closed_after_a_visit()
+    {
+        var village = OpenScreens();
+        var faults = new List<string>();
+        foreach (var (name, open) in Windows())
+        {
+            open();
+            client.Play(TapSeconds);
+            SceneObject[] hidden = [.. UI_Manager.inst!.popup.Children.Where(window => window.Active)];
+            foreach (var window in hidden)
+                window.Active = false;
+            client.Play(Pause);
+            foreach (var window in hidden)
+                window.Active = true;
+            client.Play(slow.Contains(name) ? 4 : Pause);
+            for (var press = 0; press < 3 && !OpenScreens().SequenceEqual(village); press++)
+            {
+                client.World.Input.Press(Key.Escape);
+                client.World.Input.Release(Key.Escape);
+                client.Play(Pause);
+            }
+            if (!OpenScreens().SequenceEqual(village))
+                faults.Add($"{name}: {string.Join(", ", OpenScreens())}");
+            CloseEverything();
+        }
+        Assert.Equal([], faults);
+    }
+
     /// <summary>A second press on these buttons, a moment later, would close what the first one has opened.</summary>
     [Fact]
     public void A_double_click_leaves_open_what_a_click_opens()

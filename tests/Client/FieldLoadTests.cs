@@ -120,6 +120,29 @@ public sealed class FieldLoadTests : IDisposable
         }
     }
 
+    [Fact]
+    public void A_drag_does_not_move_the_map_away_from_what_the_tutorial_shows()
+    {
+        var view = VillageCamera.instance!;
+        client.Until(() => view.controllable && view.animateTimeStack == 0, "the end of the flight to the village");
+        client.Play(2);
+        TFGrid.instance!.CloseWindows();
+        qz_tutorialmanager.isTutorialRunning = true;
+        var place = view.cameraPivot.Position + new Vector3(9, 0, 9);
+        view.FocusOn(place);
+        var finger = client.World.ScreenSize * new Vector2(0.5f, 0.2f);
+        client.World.Input.Touch(Input.Mouse, TouchPhase.Began, finger);
+        for (var i = 0; i < 10; i++)
+        {
+            client.Play(0.02);
+            finger.X -= 30;
+            client.World.Input.Touch(Input.Mouse, TouchPhase.Moved, finger);
+        }
+        client.World.Input.Touch(Input.Mouse, TouchPhase.Ended, finger);
+        client.Play(3);
+        Assert.InRange(Vector3.Distance(place, view.cameraPivot.Position), 0, 2);
+    }
+
     /// <summary>Usual windows can be moved to the very end of the map. Wider ones stop earlier, and the widest zoom out less far.</summary>
     [Theory]
     [InlineData(1280, 720, true)]

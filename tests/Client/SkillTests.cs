@@ -89,6 +89,45 @@ public sealed class SkillTests
     }
 
     [Fact]
+    public void No_shot_is_wasted_on_what_only_the_army_can_harm()
+    {
+        using var range = new FiringRange($"{CommandCentre} 8 20 20, {Watchtower} 5 26 20, {GoldMine} 8 25 25");
+        var stage = qz_battleresource.currentStageResource!;
+        stage.spec_mission_a = qz_pvedata.GetMissionSpec("CAMP_COMMAND");
+        var (centre, tower, mine) = (FiringRange.Find(CommandCentre), FiringRange.Find(Watchtower), FiringRange.Find(GoldMine));
+        var menu = UI_MenuSkill.instance!;
+        menu.skillLv = 1;
+
+        // Shells that would harm nobody cost nothing
+        Assert.Equal(0, Price("GFS"));
+        Assert.True(Price("IPG") > 0);
+
+        // Those that choose their own targets, and towers that have changed sides, leave the centre alone
+        Assert.True(Price("DTF") > 0);
+        range.Play(6);
+        var barrage = SpecSkill.GetIdWithUniqueIdInfo("DTF")!;
+        Assert.True(tower.maxHp - tower.hp + mine.maxHp - mine.hp >= barrage.shootNum * barrage.damageShot[0]);
+        var before = mine.hp;
+        tower.health!.Disturb(20);
+        range.Until(() => mine.hp < before, "the tower's first shot", 15);
+        Assert.Equal(centre.maxHp, centre.hp);
+
+        // Once it has earned its star, it is a target like any other
+        stage.mission_current_a = "Y";
+        Assert.True(Price("GFS") > 0);
+        range.Until(() => centre.hp < centre.maxHp, "the first hit", 5);
+
+        int Price(string name)
+        {
+            var skill = SpecSkill.GetIdWithUniqueIdInfo(name)!;
+            Ship(skill.id);
+            ShipBattle.energy = 100;
+            menu.UseSkill(default, centre.Object.Position, skill.id);
+            return 100 - ShipBattle.energy;
+        }
+    }
+
+    [Fact]
     public void A_shock_stuns_both_sides_and_a_turncoat_signal_turns_only_the_enemy()
     {
         using var range = new FiringRange($"{GoldMine} 8 40 40, {Watchtower} 5 20 20");

@@ -406,6 +406,36 @@ public sealed class NeighbourLifeTests : IDisposable
         Assert.Equal(player.Account, Ranking.LastSeason(Game.Ranking.ThisSeason())[0].Account);
     }
 
+    /// <summary>For example, one who has missed a season. After a weaker season, the others come down again.</summary>
+    [Fact]
+    public void A_player_who_suddenly_leads_by_far_is_overtaken_within_a_week_but_not_for_ever()
+    {
+        Live(60);
+        Game.Clock.Skip(14 * 86400);
+        Earn(12_000);
+        for (var day = 0; day < 7; day++)
+        {
+            Game.Clock.Skip(86400);
+            player.Login("U", "Harper");
+            Live(60);
+        }
+        Assert.True(Best() > 12_000);
+        for (var month = 0; month < 2; month++)
+        {
+            Game.Clock.Skip(30 * 86400);
+            player.Login("U", "Harper");
+            Earn(500);
+            Live(120);
+        }
+        Game.Clock.Skip(20 * 86400);
+        Live(120);
+        Assert.InRange(Best(), 5_000, 12_000);
+
+        void Earn(int medals) => server.Change(player, one => one.AddMedals(medals - one.User.Medals));
+
+        int Best() => Game.Ranking.ThisSeason().Where(one => one.IsSimulated).Max(one => one.User.Medals);
+    }
+
     [Fact]
     public void Neighbours_gain_medals_during_the_season_and_its_best_players_are_rewarded_once()
     {

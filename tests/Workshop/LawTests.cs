@@ -83,7 +83,7 @@ public sealed partial class LawTests
     [InlineData("SpecUnit", "18", "from", "21", "18: has 0 levels")]
     [InlineData("SpecUnit", "18", "from", "23", "18: has -2 levels; at least 1 is needed")]
     [InlineData("SpecUnit", "9", "partsId", "0|1|2", "partsId has 3 parts")]
-    [InlineData("balance", "", "spared", "1000", "gold with all its parts, and its command centre ")]
+    [InlineData("balance", "", "partSeconds", "1000", "gold with all its parts, and its command centre ")]
     [InlineData("SpecUnitSubWeaponLevel", "", "id", "99", "has 0 levels, and its unit ")]
     [InlineData("SpecSkill", "7", "uniqueId", "SBX", "the code knows no such skill")]
     [InlineData("SpecShip", "2", "enskills", "0", "must be among enskills")]

@@ -15,7 +15,12 @@ static class GunTargeting
         if (own.IsBlind)
             return null;
         foreach (var collider in World.Current.Space.InSphere(position, max, Layers.Fighting, near))
-            if (collider.Object.Get<Health>() is { } target && target.IsGunTargetOf(own.team) && IsInRange(target, position, min, max))
+            if (
+                collider.Object.Get<Health>() is { } target
+                && target.IsGunTargetOf(own.team)
+                && IsInRange(target, position, min, max)
+                && own.CanHarm(target)
+            )
                 return target;
         return null;
     }

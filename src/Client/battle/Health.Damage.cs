@@ -7,8 +7,10 @@ public sealed partial class Health
     public void AddDamage(float damage, SceneObject? attacker)
     {
         var source = attacker is { IsDestroyed: false, ActiveInTree: true } ? attacker.GetInParents<Health>() : null;
-        if (CanBeHarmed(byArmy: source is not { IsDefender: true }))
-            ApplyDamage(source is null ? damage : damage * source.Factors.Against((Armour)attribute), attacker);
+        if (source is null)
+            ApplyDamage(damage, attacker);
+        else if (source.CanHarm(this))
+            ApplyDamage(damage * source.Factors.Against((Armour)attribute), attacker);
     }
 
     /// <summary>Does damage by a building that may be gone by now, such as a mine.</summary>
@@ -18,7 +20,7 @@ public sealed partial class Health
     /// <summary>Does the damage of a shot, no matter who fired it.</summary>
     public void AddDamage(float damage, Weapon.Property source)
     {
-        if (CanBeHarmed(byArmy: source is { isFromShip: false, shooter: not Weapon.ShooterType.Building }))
+        if (source is { isFromShip: false, shooter: not Weapon.ShooterType.Building } || !qz_battleresource.EarnsStar(this))
             ApplyDamage(damage * source.Against(attribute));
     }
 
@@ -29,8 +31,11 @@ public sealed partial class Health
             ApplyDamage(damage);
     }
 
-    /// <summary>Only the army can harm what earns a star: neither ships nor defenders that changed sides because of them.</summary>
-    bool CanBeHarmed(bool byArmy) => byArmy || !qz_battleresource.EarnsStar(this);
+    /// <summary>
+    /// Whether the unit or building can hurt this one. Only the army harms what earns a star: neither ships nor defenders that changed
+    /// sides because of them do.
+    /// </summary>
+    internal bool CanHarm(Health target) => !IsDefender || !qz_battleresource.EarnsStar(target);
 
     void ApplyDamage(float damage, SceneObject? attacker = null)
     {

@@ -72,7 +72,7 @@ public sealed partial class VillageMain
         if (!TFGrid.gridMyVill)
             return;
         CheckUnitUpgradeCount();
-        // Trained soldiers cost more
+        // Soldiers of a higher level cost more to replace
         CheckShowBatch();
     }
 

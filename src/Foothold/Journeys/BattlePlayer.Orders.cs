@@ -65,7 +65,7 @@ sealed partial class BattlePlayer
     {
         if (UI_MenuSkill.instance.OrNull() is not { } menu)
             return;
-        var guns = Guns();
+        var guns = Array.FindAll(Guns(), gun => !qz_battleresource.EarnsStar(gun.health!));
         var people = UnitBattle.unitList;
         Vector3[] places =
             people.Count > 0 ? [.. people.Select(one => one.Object.Position)] : [new(4, 0, beach ?? 26), new(8, 0, beach ?? 26)];

@@ -60,7 +60,9 @@ sealed class FleetPlayer(Play play)
             let price = UI_MenuSkill.UseEnergy(skill.id, skill)
             where price <= ShipBattle.energy
             let shot = Weapon.ConvertSpecSkillToWeapon(skill, button.skillLv)
+            // Nothing is fired at a target that ships can't harm
             from aim in targets
+            where canEarnStars || !qz_battleresource.EarnsStar(aim)
             let damage = DamageOf(skill.weaponType, shot, aim, targets)
             let worth = damage.Sum(one => WorthOf(one.Target) * MathF.Min(1, one.Damage / (one.Target.unit?.hp ?? one.Target.bld!.hp)))
             where worth > 0

@@ -98,18 +98,22 @@ sealed partial class Fight
     /// </summary>
     void Burn(Vector3 from, Vector3 to, List<Fighter> side, WeaponStats weapon, Fighter? shooter = null)
     {
-        var flames = Vector3.Normalize(to - from) * weapon.MaxRange;
+        var ahead = Vector3.Normalize(to - from);
+        var aside = new Vector3(-ahead.Z, 0, ahead.X);
         var next = clock + BattleRules.BurnInterval;
         foreach (var fighter in side)
-            if (fighter.IsThere && fighter.To(NearestPoint(fighter.Position)) < weapon.Blast / 2 + fighter.Radius)
+            if (fighter.IsThere && fighter.To(NearestFlame(fighter.Position)) < fighter.Radius)
                 fires.Add(new(fighter, null, weapon.DamageTo(fighter.Row.armour), shooter, next, BattleRules.Burns));
         if (side != guards)
             return;
         foreach (var building in buildings)
-            if (building.CanBeHurt && building.To(NearestPoint(building.Position)) < weapon.Blast / 2)
+            if (building.CanBeHurt && building.To(NearestFlame(building.Position)) <= 0)
                 fires.Add(new(null, building, weapon.DamageTo(building.Row.armour), shooter, next, BattleRules.Burns));
 
-        Vector3 NearestPoint(Vector3 place) => from + flames * Math.Clamp(Vector3.Dot(place - from, flames) / flames.LengthSquared(), 0, 1);
+        Vector3 NearestFlame(Vector3 place) =>
+            from
+            + ahead * Math.Clamp(Vector3.Dot(place - from, ahead), 0, weapon.MaxRange)
+            + aside * Math.Clamp(Vector3.Dot(place - from, aside), -weapon.Blast / 2, weapon.Blast / 2);
     }
 
     /// <param name="far">The distance to the goal.</param>

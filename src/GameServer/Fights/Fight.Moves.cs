@@ -20,9 +20,6 @@ sealed partial class Fight
     /// <summary>How close a raider has to be to pick up loot.</summary>
     const float PickUpDistance = 1;
 
-    /// <summary>Where the boats wait for those going home.</summary>
-    const float BoatLine = -14;
-
     /// <summary>
     /// Whether the fighter can stop here and fire. If others follow close behind, everyone walks on a little, until somebody stands
     /// in front.
@@ -89,7 +86,7 @@ sealed partial class Fight
             Write(fighter, UnitDeed.Moving, goal);
         }
         var direction = fighter.Corner.Value - fighter.Position;
-        var step = fighter.Stats.Speed * (float)Step * (fighter.IsInWire ? BattleRules.WireSpeed : 1);
+        var step = SpeedOf(fighter) * (float)Step;
         if (direction.Length() > step)
             fighter.Position += direction / direction.Length() * step;
         else
@@ -98,6 +95,11 @@ sealed partial class Fight
             fighter.Corner = null;
         }
     }
+
+    float SpeedOf(Fighter fighter) =>
+        fighter.Stats.Speed
+        * (fighter.IsInWire ? BattleRules.WireSpeed : 1)
+        * (isWithdrawing && !fighter.IsGuard ? BattleRules.FleeSpeed : 1);
 
     /// <summary>Returns the next corner on the way to a place, in the fighter's own lane if there is room for it.</summary>
     Vector3 NextCorner(Fighter fighter, Vector3 to)
@@ -121,8 +123,9 @@ sealed partial class Fight
 
     void Withdraw(Fighter fighter)
     {
-        if (fighter.Position.X > BoatLine + PickUpDistance)
-            Go(fighter, fighter.Position with { X = BoatLine }, fighter.Position with { X = BoatLine });
+        var sea = fighter.Position with { X = BattleRules.FleeX };
+        if (fighter.To(sea) > BattleRules.FleeMargin)
+            Go(fighter, sea, sea);
         else
         {
             fighter.IsGone = true;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using System.Runtime.CompilerServices;
 using Foothold.Rules;
 
@@ -10,16 +9,34 @@ sealed partial class Fight
     /// <summary>The barbed wire that still stands.</summary>
     readonly List<TargetBuilding> wires = [];
 
+    /// <summary>The raiders who may be caught at the moment.</summary>
+    readonly List<Fighter> inDanger = [];
+
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     void CheckWires()
     {
+        inDanger.Clear();
         foreach (var fighter in raiders)
+        {
+            if (!fighter.IsThere)
+                continue;
+            // Those who were free and haven't moved since still are
+            if (fighter.IsInWire || fighter.Position != fighter.FreePosition)
+                inDanger.Add(fighter);
             fighter.IsInWire = false;
+            fighter.FreePosition = fighter.Position;
+        }
         for (var i = wires.Count - 1; i >= 0; i--)
         {
             var wire = wires[i];
-            foreach (var fighter in raiders)
-                if (fighter.IsThere && IsCaught(fighter.Position - wire.Position, wire.Row.cells, fighter.Radius))
+            var (x, z) = (wire.Position.X, wire.Position.Z);
+            var (toSide, toEnd) = (wire.Row.cells.Width / 2f, wire.Row.cells.Depth / 2f);
+            foreach (var fighter in inDanger)
+                if (
+                    MathF.Abs(fighter.Position.X - x) < toSide + fighter.Radius
+                    && MathF.Abs(fighter.Position.Z - z) < toEnd + fighter.Radius
+                    && fighter.IsThere
+                )
                     Catch(wire, fighter);
             if (clock < wire.TearsAt)
                 continue;
@@ -27,9 +44,6 @@ sealed partial class Fight
             Fall(wire);
         }
     }
-
-    static bool IsCaught(Vector3 offset, Footprint cells, float radius) =>
-        MathF.Abs(offset.X) < cells.Width / 2f + radius && MathF.Abs(offset.Z) < cells.Depth / 2f + radius;
 
     void Catch(TargetBuilding wire, Fighter fighter)
     {

@@ -59,8 +59,8 @@ sealed class Ground
 
     readonly bool[] walls = new bool[Width * Depth];
 
-    /// <summary>The distances of all cells from each goal that was requested so far.</summary>
-    readonly Dictionary<int, ushort[]> distances = [];
+    /// <summary>The distances from each goal that was requested so far. They are final up to the number beside them.</summary>
+    readonly Dictionary<int, (ushort[] Far, int Known)> distances = [];
     readonly List<int>[] due = [.. Enumerable.Range(0, Buckets).Select(_ => new List<int>())];
 
     /// <summary>Blocks the cells of a building, or frees them when it has fallen. Known paths stay the same.</summary>
@@ -88,8 +88,9 @@ sealed class Ground
         var goal = CellOf(to);
         if (corner < 0 || goal < 0 || corner == goal)
             return to;
-        if (!distances.TryGetValue(goal, out var far))
-            distances[goal] = far = Find(goal);
+        if (!distances.TryGetValue(goal, out var path) || path.Far[corner] > path.Known)
+            distances[goal] = path = Find(goal, corner);
+        var far = path.Far;
         for (var i = 0; i < MaxLookahead && corner != goal; i++)
         {
             var next = corner;
@@ -118,15 +119,19 @@ sealed class Ground
         return true;
     }
 
-    /// <summary>Calculates the distance of each cell from the goal.</summary>
+    /// <summary>
+    /// Calculates the distances of all cells that are no farther from the goal than this one. Most goals are fighters, whom only those
+    /// around them ever chase.
+    /// </summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    ushort[] Find(int goal)
+    (ushort[] Far, int Known) Find(int goal, int from)
     {
         var far = new ushort[walls.Length];
         edges.CopyTo(far, 0);
+        ReadOnlySpan<(int Cell, int Cost)> steps = Ground.steps;
         far[goal] = 0;
         due[0].Add(goal);
-        for (var (now, left) = (0, 1); left > 0; now++)
+        for (var (now, left) = (0, 1); left > 0 && now <= far[from]; now++)
         {
             var cells = due[now % Buckets];
             left -= cells.Count;
@@ -146,7 +151,9 @@ sealed class Ground
             }
             cells.Clear();
         }
-        return far;
+        foreach (var cells in due)
+            cells.Clear();
+        return (far, far[from]);
     }
 
     /// <summary>The cell at a position; -1 outside the ground.</summary>

@@ -214,7 +214,7 @@ public sealed partial class Player
     /// The result of the last season in which the player took part. Players who haven't been here since its end still have their
     /// medals.
     /// </summary>
-    public int LastMedals => tree.SeasonStep / 2 == Season.At(game.Clock).Number ? tree.LastSeasonMedals : Strength;
+    public int LastMedals => tree.SeasonStep / 2 == Season.At(game.Clock).Number ? tree.LastSeasonMedals : Math.Max(Strength, tree.Goal);
 
     /// <summary>Settles a neighbour's result in the last season, so that it doesn't change when they become stronger.</summary>
     /// <returns>Whether a season has ended since the last time.</returns>

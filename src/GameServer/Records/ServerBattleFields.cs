@@ -116,6 +116,13 @@ public static class ServerBattleFields
             set => player["_ambition"] = value;
         }
 
+        /// <summary>The medals that one of the best neighbours wants to have at the end of the season; 0 for all others.</summary>
+        public int Goal
+        {
+            get => player["_goal"].Int;
+            set => player["_goal"] = value;
+        }
+
         /// <summary>
         /// How carefully neighbours raid this player, by their taste: above 0, they bring more soldiers than usual, below 0 fewer.
         /// </summary>

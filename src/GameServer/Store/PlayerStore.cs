@@ -85,9 +85,6 @@ public sealed partial class PlayerStore : IDisposable
     public List<int> Ranked(int count) =>
         Numbers("SELECT account FROM player WHERE medals > 0 ORDER BY medals DESC, account LIMIT $count", ("$count", count));
 
-    /// <summary>The real player with the most medals; 0 if there are no players.</summary>
-    public int BestPlayer() => Number("SELECT account FROM player WHERE simulated = 0 ORDER BY medals DESC, account LIMIT 1");
-
     /// <summary>Runs an action whose changes are written together or not at all.</summary>
     internal void InTransaction(Action write)
     {

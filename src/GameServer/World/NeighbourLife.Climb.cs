@@ -24,9 +24,6 @@ public sealed partial class NeighbourLife
     /// <summary>When the medals were last updated.</summary>
     long hour;
 
-    /// <summary>The best player's medals at the end of the last season.</summary>
-    int record;
-
     /// <summary>The neighbours still to be updated.</summary>
     Queue<int> climbers = [];
 
@@ -51,7 +48,6 @@ public sealed partial class NeighbourLife
                 return;
             hour = game.Clock.Second / Hour;
             climbers = new(game.Store.SimulatedAccounts());
-            record = game.Players.Peek(game.Store.BestPlayer())?.LastMedals ?? 0;
         }
         for (var i = 0; i < UpdatesPerSecond && climbers.TryDequeue(out var account); i++)
             Climb(game.Players.Find(account)!);
@@ -75,16 +71,29 @@ public sealed partial class NeighbourLife
         if (IsLeftBehind(neighbour) && !neighbour.IsUnderAttack)
             game.Neighbours.Promote(neighbour);
         // In older versions, neighbours learned their strength here
-        var strength = neighbour.Tree.Strength ?? neighbour.User.Medals;
-        // In a new season, the best want to beat the last one's best player
-        if (neighbour.Tree.Ambition is > 0 and var extra && neighbour.SettleResult())
-            strength = Math.Max(strength, record + extra);
-        neighbour.Tree.Strength = strength;
-        var foot = game.Tables.Leagues[LeagueTable.OfMedals(game.Tables.Leagues, strength)].ent_md;
+        var strength = neighbour.Tree.Strength ??= neighbour.User.Medals;
+        if (neighbour.Tree.Ambition > 0)
+            SetGoal(neighbour);
+        var goal = Math.Max(strength, neighbour.Tree.Goal);
+        var foot = game.Tables.Leagues[LeagueTable.OfMedals(game.Tables.Leagues, goal)].ent_md;
         var luck = (int)(Chance(neighbour.Account, hour) % (2 * HourlyMedals + 1)) - HourlyMedals;
         // The first weeks bring the most, as they do to players
         var climbed = Math.Sqrt(Season.At(game.Clock).Progress);
-        neighbour.AddMedals(Math.Max(1, foot + (int)((strength - foot) * climbed) + luck) - neighbour.User.Medals);
+        neighbour.AddMedals(Math.Max(1, foot + (int)((goal - foot) * climbed) + luck) - neighbour.User.Medals);
+    }
+
+    /// <summary>
+    /// Lets one of the best neighbours aim above the best player: when a season begins, and higher on one day a week, each of them on
+    /// another day. Otherwise a player who has become much stronger would lead the league until the season ends.
+    /// </summary>
+    void SetGoal(Player neighbour)
+    {
+        var record = game.ChatRooms.Listeners.Select(one => Math.Max(one.LastMedals, one.User.Medals)).DefaultIfEmpty().Max();
+        var goal = record + neighbour.Tree.Ambition;
+        if (neighbour.SettleResult())
+            neighbour.Tree.Goal = goal;
+        else if (game.Clock.Day % 7 == neighbour.Account % 7 && !Season.At(game.Clock).IsOver)
+            neighbour.Tree.Goal = Math.Max(neighbour.Tree.Goal, goal);
     }
 
     /// <summary>Whether a neighbour has a friend who is more than a level ahead. Friends keep up with each other.</summary>

@@ -85,6 +85,13 @@ public static class BattleRules
     /// <summary>For this long after stopping, a unit can still be pushed aside.</summary>
     public const double SettleSeconds = 1.2;
 
+    /// <summary>How much faster units run while they retreat.</summary>
+    public const float FleeSpeed = 1.5f;
+
+    // The x in the sea towards which retreating units run, and how far before it they disappear
+    public const float FleeX = -15;
+    public const float FleeMargin = 2;
+
     /// <summary>How far from a building's centre its attackers aim, as a fraction of its size.</summary>
     public const float AimSpread = 0.25f;
 

@@ -5,8 +5,6 @@ namespace Foothold.Client;
 /// <summary>The pictures of one kind of unit, put together once and shared by all of them.</summary>
 sealed class UnitLook
 {
-    // The distance that others keep from vehicles and from people, as a multiple of that radius
-
     /// <summary>The distance from one footprint to the next.</summary>
     const float StepLength = 0.7f;
 

@@ -10,12 +10,17 @@ public sealed class TargetArea : Component, IFixedStep
     static List<Collider> near => World.Current.Of<SearchResults<TargetArea>>();
     public readonly List<SceneObject> targets = [];
 
-    /// <summary>Looks for buildings in range and passes them on; if there are none, the place itself is the target.</summary>
+    /// <summary>
+    /// Looks for buildings in range that ships can harm, and passes them on; if there are none, the place itself is the target.
+    /// </summary>
     public IEnumerator<Wait> CheckTargets(OnComplete _complete, int _skillid, Weapon.Property _wp, PoolManager _m)
     {
         targets.Clear();
         foreach (var collider in World.Space.InSphere(Object.Position, _wp.targetRange, 1u << Layers.Building, near))
-            if (collider.Object.Get<Building>() is { specBldInfo.atk_bld: 1 } building)
+            if (
+                collider.Object.Get<Building>() is { specBldInfo.atk_bld: 1, health: { } health } building
+                && !qz_battleresource.EarnsStar(health)
+            )
                 targets.Add(building.Object);
         yield return Wait.Seconds(SearchSeconds);
         if (targets.Count == 0)

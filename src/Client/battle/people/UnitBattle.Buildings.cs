@@ -19,7 +19,7 @@ public sealed partial class UnitBattle
     float Aside() => World.Dice.Between(-BattleRules.AimSpread, BattleRules.AimSpread);
 
     /// <summary>Whether this building is worth attacking: stunning only helps against buildings that fire.</summary>
-    bool IsWorthAttacking(Health building) => weaponType != WeaponType.Stun || building.defenceMode;
+    bool IsWorthAttacking(Health building) => (weaponType != WeaponType.Stun || building.defenceMode) && health.CanHarm(building);
 
     Health? NearestInRange()
     {

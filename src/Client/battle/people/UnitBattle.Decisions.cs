@@ -6,13 +6,6 @@ public sealed partial class UnitBattle
     const float MinPause = 0.1f;
     const float MaxPause = 0.2f;
 
-    /// <summary>How much faster a unit runs while it retreats.</summary>
-    const float FleeSpeed = 1.5f;
-
-    // The x in the sea towards which retreating units run, and how far before it they disappear
-    const float FleeX = -15;
-    const float FleeMargin = 2;
-
     double settledAt;
 
     IEnumerator<Wait> UnitUpdate()
@@ -53,11 +46,11 @@ public sealed partial class UnitBattle
     /// <summary>Runs towards the sea. Returns true once the unit has left the field.</summary>
     bool Withdraw()
     {
-        var sea = Object.Position with { X = FleeX };
-        navAgent.Speed = moveSpeed * FleeSpeed;
+        var sea = Object.Position with { X = BattleRules.FleeX };
+        navAgent.Speed = moveSpeed * BattleRules.FleeSpeed;
         RecordAct(targetPos);
         MoveUnit(sea);
-        if (Vector3.Distance(Object.Position, sea) > FleeMargin)
+        if (Vector3.Distance(Object.Position, sea) > BattleRules.FleeMargin)
             return false;
         SucceseReTreat();
         return true;

@@ -100,7 +100,7 @@ public sealed partial class UnitBattle
         void Consider(Health target)
         {
             var distance = Vector3.DistanceSquared(target.Object.Position, position);
-            if (distance > max || distance < min)
+            if (distance > max || distance < min || !health.CanHarm(target))
                 return;
             best = target;
             max = distance;

@@ -61,13 +61,20 @@ public sealed partial class qz_battleresource
             && kinds.Sum(kind => counts.GetValueOrDefault(kind)?.destroyCount ?? 0) >= mission.need_val;
     }
 
-    /// <summary>Whether one of the missions is about this building or guard, and not just about the base as a whole.</summary>
+    /// <summary>
+    /// Whether one of the missions still to be completed is about this building or guard, and not just about the base as a whole.
+    /// </summary>
     public static bool EarnsStar(Health target) =>
         currentStageResource is { } stage
-        && (EarnsStar(stage.spec_mission_a, target) || EarnsStar(stage.spec_mission_b, target) || EarnsStar(stage.spec_mission_c, target));
+        && (
+            EarnsStar(stage.mission_current_a, stage.spec_mission_a, target)
+            || EarnsStar(stage.mission_current_b, stage.spec_mission_b, target)
+            || EarnsStar(stage.mission_current_c, stage.spec_mission_c, target)
+        );
 
-    static bool EarnsStar(qz_pvedata.MissionSpec? mission, Health target) =>
-        mission?.condition switch
+    static bool EarnsStar(string now, qz_pvedata.MissionSpec? mission, Health target) =>
+        now != "Y"
+        && mission?.condition switch
         {
             qz_pvedata.MissionCondition.DESTROY_BLD => target.bld is { } building && IsListed(mission, building.specId),
             qz_pvedata.MissionCondition.KILL_UNIT => target.unit is { isDefender: true } guard

@@ -112,17 +112,28 @@ public sealed partial class UI_MenuSkill : Component
             return;
         }
         var skill = SpecSkill.GetSpecWithId(_skillId);
-        if (SkillCommon(_skillId, skill, worldPoint) != CheckSkillResult.Ok)
-            return;
-        if (!ship.Cast(skill, worldPoint))
-            Log.Warning(string.Create(CultureInfo.InvariantCulture, $"Skill {_skillId} has no action that a ship could carry out"));
-        if (skill.HurtsFriends && EarnsStar(worldPoint))
+        if (skill.weaponType is WeaponType.Howitzer or WeaponType.AirStrike && IsSafe(worldPoint, AimRadius))
+        {
             UI_VillageMenu.instance!.SetOverlayMessage(Lang.Get("ui_toast_ships_harmless"), 3);
+            // A shot that harms nobody else isn't fired, and costs nothing
+            if (IsSafe(worldPoint, skill.damageRange + skill.targetRange))
+                return;
+        }
+        if (SkillCommon(_skillId, skill, worldPoint) == CheckSkillResult.Ok && !ship.Cast(skill, worldPoint))
+            Log.Warning(string.Create(CultureInfo.InvariantCulture, $"Skill {_skillId} has no action that a ship could carry out"));
     }
 
-    /// <summary>Whether the player has aimed at something that ships can't harm.</summary>
-    static bool EarnsStar(Vector3 at) =>
-        World
-            .Current.Space.InSphere(at, AimRadius, 1u << Layers.Building | 1u << Layers.Unit, [])
-            .Exists(hit => hit.Object.Get<Health>() is { } target && qz_battleresource.EarnsStar(target));
+    /// <summary>Whether there are enemies around this place, but none that ships can harm.</summary>
+    static bool IsSafe(Vector3 at, float radius)
+    {
+        Health[] enemies =
+        [
+            .. World
+                .Current.Space.InSphere(at, radius, Layers.Fighting, [])
+                .Select(hit => hit.Object.Get<Health>())
+                .OfType<Health>()
+                .Where(one => one.IsTargetOf(Health.Team.A)),
+        ];
+        return enemies.Length > 0 && Array.TrueForAll(enemies, qz_battleresource.EarnsStar);
+    }
 }

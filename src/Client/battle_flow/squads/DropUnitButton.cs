@@ -27,6 +27,8 @@ public sealed partial class DropUnitButton() : PulsingButton(1.1f)
             var squad = root.Add<DropUnitButton>().Sized(SquadCard.Width, SquadCard.Height);
             squad.card = squad.SquadCard().Fill();
             squad.card.Button.Clicked += squad.Press;
+            // Players double-click a squad to see where it is
+            squad.card.Button.CountsQuickClicks = true;
             squad.card.Button.Hint(() => SquadKeys.Name(squad.Title, squad.card.Button), Side.Above);
         }
     );

@@ -10,6 +10,12 @@ public sealed class qz_packageEffect : Component
     public readonly List<qz_packageItem> rewards = [];
     public SceneObject okayButton = null!;
 
+    /// <summary>How many items have popped out.</summary>
+    int jumped;
+
+    /// <summary>The real time at which the next item pops out.</summary>
+    double nextJump = double.PositiveInfinity;
+
     /// <param name="okay">Hidden until everything has been shown.</param>
     public void SetData(IReadOnlyCollection<Goods> ar, SceneObject okay)
     {
@@ -31,15 +37,20 @@ public sealed class qz_packageEffect : Component
         }
     }
 
-    public void StartAni() => Run(JumpOut());
+    public void StartAni() => nextJump = Clock.RealTime;
 
-    IEnumerator<Wait> JumpOut()
+    /// <summary>Lets the items pop out. A visit may interrupt this, because it hides all windows; a routine would end then.</summary>
+    protected override void OnFrame()
     {
-        foreach (var item in rewards)
+        if (Clock.RealTime < nextJump)
+            return;
+        if (jumped < rewards.Count)
         {
-            item.Jump();
-            yield return Wait.RealSeconds(SecondsBetweenItems);
+            rewards[jumped++].Jump();
+            nextJump = Clock.RealTime + SecondsBetweenItems;
+            return;
         }
+        nextJump = double.PositiveInfinity;
         AnimEnd();
     }
 

@@ -143,7 +143,7 @@ public sealed partial class Building
         }
     }
 
-    /// <summary>What the building's equipment adds.</summary>
+    /// <summary>The bonuses from the building's equipment.</summary>
     internal EquipmentBonus Equipment =>
         infoJson?[UICommon.BUILDING_EQUIP_KEY] is { } worn ? new(status => worn[status.ToString()].Float) : EquipmentBonus.None;
 

@@ -135,6 +135,8 @@ public sealed partial class VillageCamera
     /// <summary>Moves the camera towards the place to show: one step of a critically damped spring.</summary>
     void Focus()
     {
+        // Once it has arrived, an earlier drag doesn't move it on
+        mMomentum = Vector3.Zero;
         // The tutorial may stop the game's clock while it shows a place
         var time = qz_tutorialmanager.isTutorialRunning ? Clock.RealFrameTime : Clock.FrameTime;
         var omega = 2 / SmoothSeconds;

@@ -83,7 +83,8 @@ public class Control : Component
 
     /// <summary>
     /// Whether each click counts, however quickly they follow each other. On other controls, a double click is a single one. This is
-    /// for numbers that are changed step by step, and for collecting letters, where each moves up to where the last one was.
+    /// for numbers that are changed step by step, for collecting letters, where each moves up to where the last one was, and for
+    /// buttons whose second press does more than the first.
     /// </summary>
     public bool CountsQuickClicks { get; set; }
 

@@ -17,10 +17,7 @@ public sealed partial class Interface
     /// <summary>Raised for any control, just before it reacts to a tap.</summary>
     public event Action<Control>? Tapped;
 
-    /// <summary>
-    /// Raised when the second click of a double click was ignored, because it would have pressed something else.
-    /// The place is in pixels.
-    /// </summary>
+    /// <summary>Raised when the second click of a double click was ignored. The place is in pixels.</summary>
     public event Action<Vector2>? ClickIgnored;
 
     /// <summary>Whether a finger is on the interface. Whatever it is about to press should stay in its place.</summary>

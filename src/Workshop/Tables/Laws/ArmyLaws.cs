@@ -56,7 +56,7 @@ static class ArmyLaws
                 let price = unit.Research[level] + PriceOfParts(balance, unit, level)
                 where price < MinShareOfCentre * centre
                 select unit.Row.Fault(
-                    $"level {level + 1} costs {price:0} gold with all its parts, and its command centre {centre}: make it at least {MinShareOfCentre:0%}, with \"spared\" in balance.txt"
+                    $"level {level + 1} costs {price:0} gold with all its parts, and its command centre {centre}: make it at least {MinShareOfCentre:0%}, with \"partSeconds\" in balance.txt"
                 )
         ),
         new(

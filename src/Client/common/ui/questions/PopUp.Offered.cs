@@ -6,7 +6,7 @@ public sealed partial class PopUp
     public delegate void onCompleteDele(Dictionary<string, string> values);
     public delegate bool onCompleteDeleBool(Dictionary<string, string> values);
 
-    /// <summary>What the back button does to the box; null if none is shown.</summary>
+    /// <summary>Closes the box like the back button; null if none is shown.</summary>
     public OnCompleteDeleNoParams? onCancel => IsShown ? () => Leave() : null;
 
     public static SceneObject? ShowPopUp(int type, string msg, onCompleteDele complete, Dictionary<string, string> values) =>
