@@ -55,6 +55,10 @@ public class JsonTests
         """{"a":"1.50", "b":["true","null","x"], "a2":"\"\\\n\u0001é😀"}"""
     )]
     [InlineData("""{"a":1,"a":2}""", """{"a":"2"}""")]
+    [InlineData(
+        """[{"a":1,"b":[2]},{"b":"x","a":1},{"a":1,"a":3},{"a":{},"b":[2,"3"],"c":4}]""",
+        """[{"a":"1", "b":["2"]},{"b":"x", "a":"1"},{"a":"3"},{"a":{}, "b":["2","3"], "c":"4"}]"""
+    )]
     [InlineData(" 5 ", "\"5\"")]
     public void Json_is_written_in_the_form_that_client_and_server_send(string text, string expected)
     {

@@ -18,13 +18,9 @@ sealed partial class Fight
         inDanger.Clear();
         foreach (var fighter in raiders)
         {
-            if (!fighter.IsThere)
-                continue;
-            // Those who were free and haven't moved since still are
-            if (fighter.IsInWire || fighter.Position != fighter.FreePosition)
-                inDanger.Add(fighter);
             fighter.IsInWire = false;
-            fighter.FreePosition = fighter.Position;
+            if (fighter.IsThere && ground.HasWireNear(fighter.Position))
+                inDanger.Add(fighter);
         }
         for (var i = wires.Count - 1; i >= 0; i--)
         {

@@ -31,6 +31,8 @@ sealed partial class Fight
 
     /// <summary>The buildings that need updates: guns, mines, and ruins with loot.</summary>
     readonly List<TargetBuilding> busy = [];
+
+    // Those who can still fight. The dead and the fled are only counted at the end
     readonly List<Fighter> raiders = [];
     readonly List<Fighter> guards = [];
     readonly Queue<(double Time, Vector3 Position)> boats = [];
@@ -62,17 +64,21 @@ sealed partial class Fight
             WriteBirth(tables.Buildings[thing["id"].Int], thing.Level, new(thing["x"].Int, 0, thing["z"].Int), number++);
         busy.AddRange(buildings.Where(building => building.HasGun || building.IsMine || building.Loot is not null || building.Repair > 0));
         wires.AddRange(buildings.Where(building => building is { IsWire: true, Level: > 0 }));
+        foreach (var wire in wires)
+            ground.AddWire(wire.Row.cells, wire.Position);
         all = buildings.Sum(building => BattleClaim.Weight(building.Row));
         foreach (var post in defender.Of(exType.DUB))
             AddGuards(defender, post);
         Anchor(attacker);
         Embark(attacker, squads);
+        Raiders = [.. raiders];
     }
 
     /// <summary>The loot that was available, by resource.</summary>
     public int[] Stock { get; }
 
-    public IReadOnlyList<Fighter> Raiders => raiders;
+    /// <summary>All raiders who were sent.</summary>
+    public IReadOnlyList<Fighter> Raiders { get; }
     public IReadOnlyList<TargetBuilding> Buildings => buildings;
 
     void AddBuilding(Player defender, Json record)
@@ -121,6 +127,8 @@ sealed partial class Fight
         while (clock < seconds && (end == 0 || clock < end))
         {
             clock += Step;
+            raiders.RemoveAll(fighter => !fighter.Lives);
+            guards.RemoveAll(fighter => !fighter.Lives);
             while (boats.TryPeek(out var boat) && boat.Time <= clock)
                 WriteBoat(boats.Dequeue().Position);
             CheckWires();
@@ -164,7 +172,7 @@ sealed partial class Fight
         foreach (var building in buildings)
             if (building.Row.ex_type == exType.RES && building.Taken > 0)
                 mines.Add(Entry(("id", building.Index), ("plunder", building.Taken)));
-        foreach (var squad in raiders.GroupBy(fighter => fighter.Slot))
+        foreach (var squad in Raiders.GroupBy(fighter => fighter.Slot))
             squads.Add(
                 Entry(
                     ("slot", squad.Key),

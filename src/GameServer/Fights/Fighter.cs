@@ -64,9 +64,6 @@ sealed class Fighter(UnitRow row, UnitStats stats, int slot, bool isGuard, Vecto
     /// <summary>Whether barbed wire slows the fighter down at the moment.</summary>
     public bool IsInWire;
 
-    /// <summary>Where the fighter was when it was last checked whether wire is near.</summary>
-    public Vector3 FreePosition;
-
     /// <summary>Whether the fighter is back in their boat.</summary>
     public bool IsGone;
 

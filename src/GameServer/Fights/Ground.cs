@@ -59,6 +59,9 @@ sealed class Ground
 
     readonly bool[] walls = new bool[Width * Depth];
 
+    /// <summary>The cells from which somebody may touch barbed wire, including wire that has been torn.</summary>
+    readonly bool[] wired = new bool[Width * Depth];
+
     /// <summary>The distances from each goal that was requested so far. They are final up to the number beside them.</summary>
     readonly Dictionary<int, (ushort[] Far, int Known)> distances = [];
     readonly List<int>[] due = [.. Enumerable.Range(0, Buckets).Select(_ => new List<int>())];
@@ -73,6 +76,25 @@ sealed class Ground
             if (cell >= 0)
                 walls[cell] = stands;
         }
+    }
+
+    public void AddWire(Footprint cells, Vector3 position)
+    {
+        // Nobody is wider than a cell on either side
+        var (besideX, besideZ) = (cells.Width / 2 + 1, cells.Depth / 2 + 1);
+        for (var x = -besideX; x <= besideX; x++)
+        for (var z = -besideZ; z <= besideZ; z++)
+        {
+            var cell = CellOf(position + new Vector3(x, 0, z));
+            if (cell >= 0)
+                wired[cell] = true;
+        }
+    }
+
+    public bool HasWireNear(Vector3 position)
+    {
+        var cell = CellOf(position);
+        return cell >= 0 && wired[cell];
     }
 
     /// <summary>Returns the next corner on the path to a place.</summary>

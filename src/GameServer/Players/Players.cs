@@ -7,7 +7,7 @@ namespace Foothold.GameServer;
 public sealed class Players(Game game)
 {
     /// <summary>
-    /// The maximum length of the data kept in memory, as text on disk. Each character takes about 16 bytes. That is enough for
+    /// The maximum length of the data kept in memory, as text on disk. Each character takes about 8 bytes. That is enough for
     /// hundreds of large bases, or a thousand small ones.
     /// </summary>
     const int MaxCharacters = 10_000_000;

@@ -19,6 +19,9 @@ public sealed class Neighbours(Game game)
 
     /// <summary>How many players are considered as opponents. With real players, there may be many more.</summary>
     const int MaxNear = 60;
+
+    /// <summary>How many neighbours take turns in raiding a player.</summary>
+    const int MaxRaiders = 10;
     const double ShortestPause = 6 * 3600;
     const double LongestPause = 30 * 3600;
     const double ReportSeconds = 10 * 86400;
@@ -63,7 +66,7 @@ public sealed class Neighbours(Game game)
         var free = Free(onlySimulated: false);
         if (free.Count == 0)
             free = Free(onlySimulated: true);
-        var rested = Prefer(Strangers(player, free), other => !other.IsShielded);
+        var rested = Prefer(Prefer(free, other => AreStrangers(player, other)), other => !other.IsShielded);
         var raided = player.Reports.Select(report => report["def_account_idx"].Int).Reverse().ToList();
         return [.. Prefer(rested, other => other.User.CentreLevel <= reach).OrderBy(other => raided.LastIndexOf(other.Account)).Take(6)];
 
@@ -75,9 +78,9 @@ public sealed class Neighbours(Game game)
             ];
     }
 
-    /// <summary>Leaves out the player's friends and clan, who don't fight each other unless there is nobody else.</summary>
-    static List<Player> Strangers(Player player, List<Player> others) =>
-        Prefer(others, other => !player.IsFriend(other.Account) && (player.User.ClanId == 0 || player.User.ClanId != other.User.ClanId));
+    /// <summary>Whether two players are neither friends nor in the same clan. Allies don't fight each other unless there is nobody else.</summary>
+    static bool AreStrangers(Player player, Player other) =>
+        !player.IsFriend(other.Account) && (player.User.ClanId == 0 || player.User.ClanId != other.User.ClanId);
 
     /// <summary>Returns the players who fit, or all of them if nobody does.</summary>
     static List<Player> Prefer(List<Player> players, Predicate<Player> fits) =>
@@ -159,7 +162,12 @@ public sealed class Neighbours(Game game)
     }
 
     /// <summary>The neighbours who may raid a player in their absence.</summary>
-    internal Player[] Raiders(Player player) => [.. Strangers(player, [.. Around(player)]).Take(10)];
+    internal Player[] Raiders(Player player)
+    {
+        var around = Around(player);
+        Player[] strangers = [.. around.Where(other => AreStrangers(player, other)).Take(MaxRaiders)];
+        return strangers.Length > 0 ? strangers : [.. around.Take(MaxRaiders)];
+    }
 
     /// <summary>
     /// Puts off the raids that are due on players who are at home. Those who only look at their village send no requests, so this

@@ -60,14 +60,29 @@ public sealed partial class Json
     /// <remarks>The text is measured first, and written only once: the server does this with a whole village for every request.</remarks>
     public override string ToString() => string.Create(Measure(), this, static (to, tree) => tree.Write(ref to));
 
-    static Json Read(ref Utf8JsonReader reader)
+    /// <param name="alike">
+    /// The same value of the element before, if there is one. Records in a list have the same keys and many of the same values, so
+    /// they share these texts.
+    /// </param>
+    static Json Read(ref Utf8JsonReader reader, Json? alike = null)
     {
         switch (reader.TokenType)
         {
             case JsonTokenType.StartObject:
-                var tree = NewObject();
+                var tree = new Json(Kind.Object) { keys = new(alike?.Count ?? 0), values = new(alike?.Count ?? 0) };
+                var known = alike?.keys;
                 while (reader.Read() && reader.TokenType != JsonTokenType.EndObject)
                 {
+                    var at = tree.Count;
+                    if (at < known?.Count && reader.ValueTextEquals(known[at]))
+                    {
+                        reader.Read();
+                        tree.keys.Add(known[at]);
+                        tree.values.Add(Read(ref reader, alike!.values![at]));
+                        continue;
+                    }
+                    // The records differ from here on
+                    known = null;
                     var key = reader.GetString()!;
                     reader.Read();
                     tree[key] = Read(ref reader);
@@ -76,10 +91,10 @@ public sealed partial class Json
             case JsonTokenType.StartArray:
                 var list = NewArray();
                 while (reader.Read() && reader.TokenType != JsonTokenType.EndArray)
-                    list.Add(Read(ref reader));
+                    list.Add(Read(ref reader, list.values!.LastOrDefault()));
                 return list;
             case JsonTokenType.String:
-                return reader.GetString()!;
+                return alike is { kind: Kind.Text } && reader.ValueTextEquals(alike.text) ? alike.text : reader.GetString()!;
             default:
                 return Encoding.UTF8.GetString(reader.ValueSpan);
         }
