@@ -19,6 +19,7 @@ public sealed partial class VillageCamera
         var buildings = Building.bldList.Where(building => FixedPlaces.Of(building.specBldInfo!.ex_type).Length == 0);
         var middle = MiddleOnScreen(centre);
         var places = buildings.Select(building => MiddleOnScreen(building) - middle).ToArray();
+        // All distances are in pixels at the current zoom, and so is the size that the screen is going to have
         var screen = World.ScreenSize * size / villViewCamera.Size;
         var toLow = freeArea.Low * screen - places.Aggregate(Vector2.Min);
         var toHigh = freeArea.High * screen - places.Aggregate(Vector2.Max);
