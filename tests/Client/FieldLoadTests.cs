@@ -86,15 +86,39 @@ public sealed class FieldLoadTests : IDisposable
     public void Coming_home_shows_the_command_centre()
     {
         // Far from the beach, where the player has moved it
-        var record = client.User.GetExTypeBuildingSc(SpecBuilding.exType.COM)!.infoJson!;
-        record.CellX = 40;
-        record.CellZ = 40;
+        ComeHomeAfterMoving(SpecBuilding.exType.COM, 40, 40);
+        Assert.True(IsInView(client.User.GetExTypeBuildingSc(SpecBuilding.exType.COM)!));
+    }
+
+    [Fact]
+    public void Coming_home_shows_everything_that_a_beginner_has_built()
+    {
+        // Where the tutorial builds the watchtower
+        ComeHomeAfterMoving(SpecBuilding.exType.RES, 4, 31);
+        var buildings = Building.bldList.Where(building => FixedPlaces.Of(building.specBldInfo!.ex_type).Length == 0).ToArray();
+        Assert.NotEmpty(buildings);
+        Assert.All(buildings, building => Assert.True(IsInView(building)));
+    }
+
+    /// <summary>Loads the village with a building in another cell, waits for the camera, and closes the windows that greet the player.</summary>
+    void ComeHomeAfterMoving(SpecBuilding.exType kind, int x, int z)
+    {
+        var record = client.User.GetExTypeBuildingSc(kind)!.infoJson!;
+        record.CellX = x;
+        record.CellZ = z;
         VillageMain.instance!.LoadVillage("MyVillage", true, VillageMain.instance.ReadyToStartGame, false, false);
         client.Until(() => VillageMain.isReadyToPlay && !VillageMain.instance.IsLoadingField, "the village");
         client.Play(4);
-        var centre = client.User.GetExTypeBuildingSc(SpecBuilding.exType.COM)!;
-        var away = VillageCamera.instance!.cameraPivot.Position - centre.Object.Position - centre.Middle;
-        Assert.InRange(away.Length(), 0, 2);
+        TFGrid.instance!.CloseWindows();
+        client.Play(1);
+    }
+
+    /// <summary>Whether the middle of a building is on the screen, and not behind the interface.</summary>
+    bool IsInView(Building building)
+    {
+        var view = VillageCamera.instance!;
+        var at = view.villViewCamera.ToScreen(building.Object.Position + building.Middle);
+        return at == Vector2.Clamp(at, Vector2.Zero, client.World.ScreenSize) && !view.IsPointerOverUIObject(at);
     }
 
     [Fact]
@@ -106,7 +130,7 @@ public sealed class FieldLoadTests : IDisposable
         TFGrid.instance!.CloseWindows();
         view.FocusOn(view.cameraPivot.Position + new Vector3(9, 0, 9));
         client.Play(0.1);
-        var finger = client.World.ScreenSize * new Vector2(0.5f, 0.2f);
+        var finger = client.World.ScreenSize * new Vector2(0.7f, 0.2f);
         client.World.Input.Touch(Input.Mouse, TouchPhase.Began, finger);
         client.Play(0.1);
         Assert.Equal(VillageCamera.NavMode.Pan, view.curNavMode);

@@ -1,4 +1,5 @@
 using Foothold.Client;
+using Foothold.Stage;
 using Xunit;
 using static Foothold.Rules.BuildingId;
 using static Foothold.Rules.UnitId;
@@ -46,6 +47,20 @@ public sealed class FightTests
         range.Until(() => tower.hasDestroyed || tank.isDead, "an end", 90);
         Assert.True(tower.hasDestroyed, "A tank of the fifth level beats a tower of the first");
         Assert.InRange(tank.hpPercentage, 0.1f, 0.99f);
+    }
+
+    [Fact]
+    public void A_building_shows_its_health_on_a_bar_that_was_hidden_over_a_soldier()
+    {
+        using var range = new FiringRange($"{GoldMine} 1 20 20");
+        var man = range.Send(Rifleman, 1, 5, 5);
+        man.AddDamage(man.maxHp * 0.1f);
+        range.Play(0.1);
+        man.AddDamage(man.maxHp);
+        range.Play(1);
+        var mine = FiringRange.Find(GoldMine);
+        mine.AddDamage(1);
+        Assert.True(mine.ui_hpbar!.Object.GetInChildren<Bar>().Single().Enabled);
     }
 
     [Theory]

@@ -44,7 +44,7 @@ public sealed partial class qz_tutorialmanager
     {
         VillageCamera.instance!.GroundClick(Vector2.Zero);
         ZoomOut();
-        VillageCamera.instance.FocusOnCentre();
+        VillageCamera.instance.FocusOnVillage(DefaultSize);
     }
 
     void ForceCameraPosition(Vector3 position, bool setZoom = true)

@@ -89,6 +89,10 @@ public sealed partial class ShipBattle : Component, IFixedStep
         return Gun(gun);
     }
 
+    /// <summary>Makes the gun at this position flash, or the nearest one: ships move with the waves.</summary>
+    public static void FlashAt(Vector3 position) =>
+        list.SelectMany(ship => ship.muzzleParticles).MinBy(gun => Vector3.DistanceSquared(gun.Position, position))?.Restart();
+
     /// <summary>Shows a recorded shot of this gun.</summary>
     public void ForceMuzzle(int _ind)
     {

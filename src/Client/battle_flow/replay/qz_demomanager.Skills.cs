@@ -62,6 +62,9 @@ public sealed partial class qz_demomanager
             return;
         }
         SoundMng.inst.OrNull()?.SkillEffect(cast.Skill);
+        // For other shots, the recording says which gun has fired
+        if (cast.Way == SkillCast.By.Help)
+            ShipBattle.FlashAt(projectile.Position);
         var shot = projectile.Require<Missile>();
         shot.deleteTime = property.duration;
         shot.attackSpeed = property.atkSpeed;

@@ -5,6 +5,7 @@ public sealed class ReplayUnitItem : Component
 {
     public const float Width = 84;
     public const float Height = 99;
+    const float TagWidth = 54;
 
     public static readonly Template Template = new(
         "UI_2/ReplayUnitItem_r",
@@ -15,16 +16,22 @@ public sealed class ReplayUnitItem : Component
     };
 
     Surface face = null!;
+    Surface tag = null!;
     Label count = null!;
 
     void Build()
     {
-        Object.Require<Box>().Sized(Width, Height);
         face = this.Face("helmet", size: 69).AnchorAt(.5f, 1, 69, 69);
-        count = this.Surface(Recipes.Tag(), "Tag")
-            .AnchorAt(.5f, 0, 54, 33, 0, 3)
-            .Text("", Theme.OnDark(Theme.Small, Weight.Heavy), Align.Center)
-            .Fill();
+        tag = this.Surface(Recipes.Tag(), "Tag");
+        count = tag.Text("", Theme.OnDark(Theme.Small, Weight.Heavy), Align.Center).Fill();
+        SetWidth(Width);
+    }
+
+    /// <summary>Changes the width of the item. In a narrow one, the picture overlaps the next one, but the number doesn't.</summary>
+    void SetWidth(float width)
+    {
+        Object.Require<Box>().Sized(width, Height);
+        tag.AnchorAt(.5f, 0, Math.Min(TagWidth, width - 3), 30, 0, 3);
     }
 
     void Show(int unit, int lost)
@@ -35,7 +42,8 @@ public sealed class ReplayUnitItem : Component
 
     /// <summary>Shows the losses of each kind of unit, in the order of the report's list.</summary>
     /// <param name="losses">A JSON text: [{"id":0,"dead":18}].</param>
-    public static void Fill(SceneObject grid, string losses)
+    /// <param name="room">The width that all of them share. If it is too little, their pictures overlap.</param>
+    public static void Fill(SceneObject grid, string losses, float room = float.PositiveInfinity)
     {
         var kinds = new Dictionary<int, int>();
         var shown = 0;
@@ -43,9 +51,11 @@ public sealed class ReplayUnitItem : Component
             kinds[squad["id"].Int] = kinds.GetValueOrDefault(squad["id"].Int) + squad.Fallen;
         foreach (var (unit, lost) in kinds)
         {
-            var item = shown < grid.Children.Count ? grid[shown] : qz_bundlemanager.GetSafePrefab("UI_2/ReplayUnitItem_r")!.Make(grid);
-            item.Active = true;
-            item.Require<ReplayUnitItem>().Show(unit, lost);
+            var place = shown < grid.Children.Count ? grid[shown] : qz_bundlemanager.GetSafePrefab("UI_2/ReplayUnitItem_r")!.Make(grid);
+            place.Active = true;
+            var item = place.Require<ReplayUnitItem>();
+            item.Show(unit, lost);
+            item.SetWidth(Math.Min(Width, room / kinds.Count));
             shown++;
         }
         for (; shown < grid.Children.Count; shown++)

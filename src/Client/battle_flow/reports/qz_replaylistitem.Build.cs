@@ -5,8 +5,8 @@ public sealed partial class qz_replaylistitem
     public const float Height = 144;
 
     // The space for losses, with and without a second button beside it
-    const float LossesWidth = 417;
-    const float WideLossesWidth = 678;
+    const float LossesWidth = 399;
+    const float WideLossesWidth = 651;
 
     public static readonly Template Template = new(
         "UI_2/ReplayListObject_r",
@@ -45,7 +45,7 @@ public sealed partial class qz_replaylistitem
             ),
         ];
         row.Tint(Theme.PaperEdge, 1).At(879, 18, 3, 108);
-        deadUnitGrid = row.Row(name: "Lost").Object;
+        deadUnitGrid = row.Row(0, name: "Lost").Object;
         var buttons = row.Row(12, along: Align.End, name: "Buttons").AtEnd(15, 378, 24, 21);
         replayBtn = buttons.IconButton("film", Lang.Get("ui_btn_replay"), Theme.Steel, ShowReplay, Theme.Tiny).Sized(126, 99).Object;
         revengeButton = buttons.Button(Lang.Get("ui_btn_revenge"), Theme.Red, Revenge, "battle", Theme.Body).Sized(240, 99).Object;

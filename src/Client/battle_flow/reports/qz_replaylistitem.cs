@@ -120,11 +120,8 @@ public sealed partial class qz_replaylistitem : Component
     void ShowLosses()
     {
         var room = attackerIsMe ? WideLossesWidth : LossesWidth;
-        ReplayUnitItem.Fill(deadUnitGrid, data.AttackerLosses);
-        // If there are many kinds of units, their pictures overlap, so that all are visible
-        var kinds = deadUnitGrid.Children.Count(item => item.Active);
-        var row = deadUnitGrid.Require<Row>().At(900, 18, room, 111);
-        row.Spacing = Math.Min(0, (room - kinds * ReplayUnitItem.Width) / Math.Max(1, kinds - 1));
+        deadUnitGrid.Require<Row>().At(900, 18, room, 111);
+        ReplayUnitItem.Fill(deadUnitGrid, data.AttackerLosses, room);
     }
 
     public void Revenge() => UserData.AfterOrders(TakeRevenge, this, withArmy: true);

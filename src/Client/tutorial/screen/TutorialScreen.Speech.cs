@@ -6,7 +6,8 @@ namespace Foothold.Client;
 public sealed partial class TutorialScreen
 {
     const float PortraitSize = 570;
-    const float PeekSize = 390;
+    const float PeekSize = 363;
+    const float PeekTop = 117;
     const float SheetHeight = 222;
 
     SceneObject dialogueGroup = null!;
@@ -77,8 +78,8 @@ public sealed partial class TutorialScreen
         plate.AnchorAt(0, 1, 0, 66, 36 + start, 33);
         if (isAbove)
         {
-            sheet.AtTop(144, SheetHeight, 36, 36);
-            stand.AtTop(0, 144 + SheetHeight - 12);
+            sheet.AtTop(PeekTop, SheetHeight, 36, 36);
+            stand.AtTop(0, PeekTop + SheetHeight - 12);
             dialogueImage.AnchorAt(0, 0, PeekSize, PeekSize, 42, -33);
         }
         else

@@ -125,13 +125,6 @@ public sealed partial class VillageCamera
         forceCamMoving = true;
     }
 
-    /// <summary>Moves the camera to the command centre: visitors want to see the heart of a village, not its beach.</summary>
-    public void FocusOnCentre()
-    {
-        if (UserData.instance!.GetExTypeBuildingSc(SpecBuilding.exType.COM) is { } centre)
-            FocusOn(centre.Object.Position + centre.Middle);
-    }
-
     /// <summary>Moves the camera towards the place to show: one step of a critically damped spring.</summary>
     void Focus()
     {

@@ -64,7 +64,8 @@ public sealed partial class TFGrid
     /// <summary>Welcomes the player home, first with what happened while they were away.</summary>
     static void Welcome()
     {
-        VillageCamera.instance!.FocusOnCentre();
+        var camera = VillageCamera.instance!;
+        camera.FocusOnVillage(camera.villViewCamera.Size);
         if (gridMyVill && UserData.defenceLog is { Count: > 0 })
             UI_Manager.inst!.Open("UI New/defenceLog");
         else

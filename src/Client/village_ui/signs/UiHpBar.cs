@@ -48,6 +48,8 @@ public sealed class UiHpBar : Component
             battleType = target.Get<Building>()?.specBldInfo?.isCommandCenter == true ? 2 : 1;
         Object.Require<UI_Fixing>().Init(target, battleType > 0);
         bar.Colour = battleType == 0 ? own : other;
+        // The bar may have been hidden over a soldier before
+        bar.Enabled = true;
         if (battleType > 0)
             bar.AnchorAt(.5f, 0, 90, 11, 0, HeightOverBuilding());
         else
