@@ -9,7 +9,6 @@ public sealed partial class SceneMng : Component
 {
     public delegate void onCompleteDele();
 
-    const float LoadedPart = 0.9f;
     static readonly string[] tip =
     [
         .. Enumerable.Range(1, 25).Select(i => $"ui_loading_battle_tip_{i}"),
@@ -101,7 +100,7 @@ public sealed partial class SceneMng : Component
         yield return Wait.RealSeconds(waitSec);
         var load = World.Scenes.LoadAsync(scene);
         load.MayShow = false;
-        while (load.Progress < LoadedPart)
+        while (!load.IsReady)
         {
             if (prog)
             {
