@@ -62,7 +62,7 @@ public sealed partial class SceneMng : Component
             loading.Background.Picture = World.CosmeticDice.Pick(pictures);
     }
 
-    /// <summary>Returns the key of a random tip.</summary>
+    /// <summary>Returns the key of a random tip that makes sense to the player.</summary>
     internal static string AnyTip(World world) => world.CosmeticDice.Pick([.. tip.Where(IsTipUseful)]);
 
     static bool IsTipUseful(string key)
