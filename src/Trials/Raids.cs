@@ -1,10 +1,12 @@
+using Foothold.GameServer;
+
 namespace Foothold.Trials;
 
 /// <summary>Raids the neighbours of the player's own level, each of the six once.</summary>
 /// <param name="player">An ordinary player, who provides the equipment and skills for each level.</param>
 public sealed class Raids(BalanceModel balance, Battles battles, SimulatedPlayer player)
 {
-    public const int Neighbours = 6;
+    public const int Neighbours = PlayerFactory.NeighboursPerLevel;
     static readonly int[] beaches = [26, 14, 38];
 
     readonly Army army = new(balance);

@@ -406,6 +406,21 @@ public sealed class NeighbourLifeTests : IDisposable
         Assert.Equal(player.Account, Ranking.LastSeason(Game.Ranking.ThisSeason())[0].Account);
     }
 
+    /// <summary>The server is already running while the game shows its title.</summary>
+    [Fact]
+    public void The_goals_of_a_new_season_wait_until_somebody_plays()
+    {
+        Live(60);
+        server.Change(player, one => one.AddMedals(20_000 - one.User.Medals));
+        Game.Clock.Skip(28 * 86400);
+        Live(120);
+        Game.Clock.Skip(3600);
+        player.Login("U", "Harper");
+        Live(120);
+        var goals = Game.Store.SimulatedAccounts().Select(account => Game.Players.Peek(account)!.Tree.Goal);
+        Assert.Equal(6, goals.Count(goal => goal > 20_000));
+    }
+
     /// <summary>For example, one who has missed a season. After a weaker season, the others come down again.</summary>
     [Fact]
     public void A_player_who_suddenly_leads_by_far_is_overtaken_within_a_week_but_not_for_ever()

@@ -1,3 +1,4 @@
+using Foothold.GameServer;
 using Foothold.Rules;
 using Xunit;
 
@@ -75,6 +76,18 @@ public sealed class PresentTests : IDisposable
             Assert.Equal(0, player.Do("/Gift/GiftList_v2"));
             return Assert.Single(player.Last.Letters);
         }
+    }
+
+    /// <summary>The number on the mail's button is the last one that the server has reported.</summary>
+    [Fact]
+    public void The_game_hears_of_letters_that_have_expired()
+    {
+        server.Change(player, home => home.Post(Player.Parcel, "mail_reward", goods: Goods.Read("PS01", 1)));
+        Assert.Equal(0, player.Do("/Pvp/LeagueSeasonInfo"));
+        Assert.Equal(1, player.Last["gift_count"].Int);
+        server.Host.Game.Clock.Skip(8 * 86400);
+        Assert.Equal(0, player.Do("/Pvp/LeagueSeasonInfo"));
+        Assert.Equal("0", player.Last["gift_count"].Text);
     }
 
     [Fact]

@@ -104,6 +104,18 @@ public sealed class SeasonTests : IDisposable
     }
 
     [Fact]
+    public void A_player_who_returns_on_the_day_of_rest_keeps_the_result_of_the_season_before()
+    {
+        Return(new(2026, 5, 20, 12, 0, 0, TimeSpan.Zero));
+        Earn(player, Medals);
+        Return(new(2026, 6, 30, 12, 0, 0, TimeSpan.Zero));
+        var raids = player.Tree["log_recent_defence"];
+        Assert.NotEmpty(raids);
+        Assert.Equal(Medals, LastSeason(player).Medals);
+        Assert.Equal(LeagueTable.OfMedals(server.Host.Game.Tables.Leagues, player.User.Medals), player.Tree.Season.PreviousLeague);
+    }
+
+    [Fact]
     public void A_raid_on_the_last_evening_of_play_still_changes_the_league_shown_on_the_day_of_rest()
     {
         var rest = new DateTimeOffset(2026, 5, 31, 0, 0, 0, TimeSpan.Zero);

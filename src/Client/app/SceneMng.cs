@@ -9,8 +9,7 @@ public sealed partial class SceneMng : Component
 {
     public delegate void onCompleteDele();
 
-    const float LoadedPart = 0.9f;
-    internal static readonly string[] tip =
+    static readonly string[] tip =
     [
         .. Enumerable.Range(1, 25).Select(i => $"ui_loading_battle_tip_{i}"),
         .. Enumerable.Range(1, 20).Select(i => $"ui_loading_manage_tip_{i}"),
@@ -58,11 +57,13 @@ public sealed partial class SceneMng : Component
 
     public void BgSetting()
     {
-        string[] fitting = [.. tip.Where(IsTipUseful)];
-        TFUtil.SetUiText(loading.TipText, Lang.Get(World.CosmeticDice.Pick(fitting)));
+        TFUtil.SetUiText(loading.TipText, Lang.Get(AnyTip(World)));
         if (SoundMng.inst.OrNull()?.bg_image is { Length: > 0 } pictures)
             loading.Background.Picture = World.CosmeticDice.Pick(pictures);
     }
+
+    /// <summary>Returns the key of a random tip that makes sense to the player.</summary>
+    internal static string AnyTip(World world) => world.CosmeticDice.Pick([.. tip.Where(IsTipUseful)]);
 
     static bool IsTipUseful(string key)
     {
@@ -99,7 +100,7 @@ public sealed partial class SceneMng : Component
         yield return Wait.RealSeconds(waitSec);
         var load = World.Scenes.LoadAsync(scene);
         load.MayShow = false;
-        while (load.Progress < LoadedPart)
+        while (!load.IsReady)
         {
             if (prog)
             {

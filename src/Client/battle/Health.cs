@@ -73,7 +73,7 @@ public sealed partial class Health : Component, IFixedStep
 
     public HitTargetType hitTargetType => unit is null ? HitTargetType.Building : HitTargetType.Unit;
 
-    /// <summary>Whether it belongs to the base, even if it fights for the attacker at the moment.</summary>
+    /// <summary>Whether the unit or building belongs to the base, even if it fights for the attacker at the moment.</summary>
     bool IsDefender => unit is null or { isDefender: true };
 
     /// <summary>The width that a marker on it needs.</summary>
@@ -105,7 +105,7 @@ public sealed partial class Health : Component, IFixedStep
         Factors = new(row.toMan, row.toAC, row.toTank, row.toSteel);
     }
 
-    /// <summary>The multipliers above.</summary>
+    /// <summary>The multipliers for the damage that the unit or building deals.</summary>
     internal DamageFactors Factors
     {
         get => new(toMan, toAc, toTank, toSteel);

@@ -157,11 +157,13 @@ public sealed partial class Player
     /// Stores the result of a season that has ended since the last visit, and sends the prize for it. In a new one, everybody starts
     /// at the bottom of their league. Simulated neighbours get there on their own, and win no prizes.
     /// </summary>
-    public void TurnSeason()
+    public void TurnSeason() => TurnSeason(Season.At(game.Clock));
+
+    /// <param name="season">The season that the player takes part in from now on.</param>
+    internal void TurnSeason(Season season)
     {
         if (IsSimulated)
             return;
-        var season = Season.At(game.Clock);
         if (tree.SeasonTurn is { Exists: true } last && season.Number < last["to"].Int && season.Number >= last["from"].Int / 2)
             UndoTurn(last);
         var record = tree.Season;

@@ -92,11 +92,7 @@ public sealed partial class Player
     }
 
     /// <summary>The mailbox in the game's format.</summary>
-    public Json Gifts()
-    {
-        RemoveExpired();
-        return Json.NewArray(Letters.Select(Gift));
-    }
+    public Json Gifts() => Json.NewArray(Letters.Select(Gift));
 
     Json Gift(Json letter)
     {

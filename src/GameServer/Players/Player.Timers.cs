@@ -43,10 +43,15 @@ public sealed partial class Player
 
     /// <summary>
     /// Finishes all building work whose time is up, and counts the guards who have arrived and what the mines have produced. This
-    /// needs no request: the game does the same on its side.
+    /// needs no request: the game does the same on its side. Letters that have expired are removed.
     /// </summary>
-    public void Settle() => Settle(game.Clock.Now);
+    public void Settle()
+    {
+        Settle(game.Clock.Now);
+        RemoveExpired();
+    }
 
+    /// <summary>Brings the base to the state that it has, or had, at this time.</summary>
     public void Settle(double until)
     {
         foreach (var building in Buildings)

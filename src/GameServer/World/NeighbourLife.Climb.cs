@@ -88,8 +88,11 @@ public sealed partial class NeighbourLife
     /// </summary>
     void SetGoal(Player neighbour)
     {
-        var record = game.ChatRooms.Listeners.Select(one => Math.Max(one.LastMedals, one.User.Medals)).DefaultIfEmpty().Max();
-        var goal = record + neighbour.Tree.Ambition;
+        int[] records = [.. game.ChatRooms.Listeners.Select(one => Math.Max(one.LastMedals, one.User.Medals))];
+        // The server is already running while the game shows its title: then the goal waits for the player
+        if (records.Length == 0)
+            return;
+        var goal = records.Max() + neighbour.Tree.Ambition;
         if (neighbour.SettleResult())
             neighbour.Tree.Goal = goal;
         else if (game.Clock.Day % 7 == neighbour.Account % 7 && !Season.At(game.Clock).IsOver)

@@ -186,9 +186,10 @@ public sealed class Neighbours(Game game)
     void Raid(Player attacker, Player player, double time)
     {
         player.Settle(time);
-        // Raids before the end of a season still belong to it
-        if (Season.At(time).Step == Season.At(game.Clock).Step)
-            player.TurnSeason();
+        // Raids in earlier seasons still count for the last one in which the player took part
+        var season = Season.At(time);
+        if (season.Number == Season.At(game.Clock).Number)
+            player.TurnSeason(season);
         var stakes = Raids.StakesOf(attacker, player);
         attacker.BeginRaid(stakes);
         var deck = attacker.Tree.Army.Copy();

@@ -11,6 +11,9 @@ public sealed class PlayerFactory(Game game)
     /// <summary>How many kinds of armies neighbours have: infantry, cars and guns, or tanks.</summary>
     internal const int Tastes = 3;
 
+    /// <summary>How many neighbours there are for each level, half of them from each nation.</summary>
+    internal const int NeighboursPerLevel = 6;
+
     readonly VillageMaker maker = new(game);
 
     /// <summary>The first names. Accounts with an even number get a woman's name, to match their face.</summary>
@@ -23,13 +26,13 @@ public sealed class PlayerFactory(Game game)
     static readonly string[] lastNames = ["Reed", "Stone", "Holm", "Vale", "Marsh", "Brook", "Frost", "Ridge", "Thorn", "Wells"];
 
     /// <summary>
-    /// Creates three neighbours of each nation for a level of the command centre, when somebody first looks for them. They are
-    /// saved at once, and separately: the request itself may still be refused, and then nothing it did is kept.
+    /// Creates the neighbours for a level of the command centre, when somebody first looks for them. They are saved at once, and
+    /// separately: the request itself may still be refused, and then nothing it did is kept.
     /// </summary>
     public void PopulateLevel(int centre) =>
         game.Store.InTransaction(() =>
         {
-            for (var i = 0; i < 6; i++)
+            for (var i = 0; i < NeighboursPerLevel; i++)
             {
                 var identity = Identity.OfNeighbour(centre, i);
                 if (game.Store.AccountOf(identity) != 0)
@@ -41,9 +44,9 @@ public sealed class PlayerFactory(Game game)
                 var player = Player.Create(game, account, name, i % 2 == 0 ? "U" : "G");
                 player.Identity = identity;
                 player.Tree.IsSimulated = true;
-                var plan = centre + i * game.Tables.NeighbourPlans.Length / 6;
+                var plan = centre + i * game.Tables.NeighbourPlans.Length / NeighboursPerLevel;
                 // Neighbours who take somebody's place don't copy their base, and weren't here last season
-                if (game.Store.SimulatedAccounts().Count >= 6 * BuildingTable.HighestLevel)
+                if (game.Store.SimulatedAccounts().Count >= NeighboursPerLevel * BuildingTable.HighestLevel)
                 {
                     plan = account;
                     player.SettleResult();
@@ -125,7 +128,7 @@ public sealed class PlayerFactory(Game game)
     /// </summary>
     internal static void GiveAmbition(Player neighbour)
     {
-        for (var i = 0; i < 6; i++)
+        for (var i = 0; i < NeighboursPerLevel; i++)
             if (neighbour.Identity == Identity.OfNeighbour(BuildingTable.HighestLevel, i))
                 neighbour.Tree.Ambition = 800 * (i + 1);
     }

@@ -1,8 +1,8 @@
 namespace Foothold.Rules;
 
 /// <summary>
-/// What a weapon's damage is multiplied with, by the target's armour. All buildings, whatever they are made of, share one
-/// factor.
+/// The factors by which a weapon's damage is multiplied, one for each kind of armour. All buildings, whatever they are made of, share
+/// one.
 /// </summary>
 public readonly record struct DamageFactors(float Man, float Ac, float Tank, float Building)
 {

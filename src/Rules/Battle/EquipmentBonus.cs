@@ -27,6 +27,6 @@ public class EquipmentBonus
     /// <summary>What is added to a value. Equipment never makes one smaller.</summary>
     public float Added(Status status) => MathF.Max(0, this[status]);
 
-    /// <summary>What a value is multiplied with.</summary>
+    /// <summary>The factor by which a value is multiplied.</summary>
     public float Factor(Status status) => 1 + Added(status);
 }

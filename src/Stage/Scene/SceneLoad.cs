@@ -15,7 +15,8 @@ public sealed class SceneLoad(Action show) : IWaitable, IProgress<float>
 
     public event Action? Done;
 
-    internal bool IsReady => Ready.IsCompleted;
+    /// <summary>Whether the scene is prepared, and can replace the old one.</summary>
+    public bool IsReady => Ready.IsCompleted;
 
     void IProgress<float>.Report(float part) => Volatile.Write(ref prepared, Math.Clamp(part, 0, 1));
 

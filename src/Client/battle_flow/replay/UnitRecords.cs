@@ -24,8 +24,8 @@ sealed class UnitRecords
     }
 
     /// <summary>
-    /// Whether the records say where walking units were going, instead of where they were. That is how the server records raids
-    /// on absent players.
+    /// Whether the records say where walking units were going, instead of where they were. That is how older versions of the server
+    /// recorded raids on absent players.
     /// </summary>
     public bool HaveDestinations { get; }
 

@@ -11,6 +11,6 @@ sealed class TipStrip : Component
     {
         var plate = this.Plate("Tip", 0).AtBottom(0, Height);
         plate.Picture("info", 60).AnchorAt(0, .5f, 60, 60, 30);
-        plate.Text(Lang.Get(TipCard.AnyTip(World)), Theme.OnDark(Theme.Strong), Align.Center, Wrap.Twice).Fill(108, 6, 108, 6);
+        plate.Text(Lang.Get(SceneMng.AnyTip(World)), Theme.OnDark(Theme.Strong), Align.Center, Wrap.Twice).Fill(108, 6, 108, 6);
     }
 }

@@ -44,7 +44,7 @@ public sealed partial class Weapon
         public float toAC = 1;
         public float toSteel = 1;
 
-        /// <summary>Whether it is a ship's skill.</summary>
+        /// <summary>Whether the weapon is a ship's skill.</summary>
         public bool isFromShip;
         public float damageShot;
 
