@@ -34,6 +34,18 @@ public sealed class NewsTests : IDisposable
     }
 
     [Fact]
+    public void Messages_make_way_for_the_gift_of_the_day()
+    {
+        foreach (var level in (int[])[2, 3, 4])
+            UI_VillageMenu.ShowToast($"A mine is now level {level}.");
+        client.User.data!["visit_reward"] = Json.Parse("""{"visit_gift_received":1,"today_cycle":3}""");
+        UI_Manager.inst!.Open(qz_attendanceCheck.Template.Path);
+        client.Play(0.2);
+        Assert.NotNull(World.The<qz_attendanceConfirm>());
+        Assert.Single(Lines);
+    }
+
+    [Fact]
     public void Newer_news_about_the_same_thing_replaces_the_older()
     {
         UI_Manager.inst!.Open("UI_2/PopupAchievement_tr");

@@ -53,9 +53,10 @@ public sealed partial class UI_VillageMenu
     }
 
     /// <summary>
-    /// Places messages over a window at the bottom of the screen, so that the title and most of the page stay readable.
+    /// Places messages over a window at the bottom of the screen, so that the title and most of the page stay readable. When it closes,
+    /// they return to their usual place.
     /// </summary>
-    internal void PlaceWindowMessages()
+    void PlaceWindowMessages()
     {
         if (popupGradeOverlayGrid.Children.Count == 0)
             return;
