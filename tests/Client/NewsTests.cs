@@ -63,6 +63,16 @@ public sealed class NewsTests : IDisposable
     }
 
     [Fact]
+    public void Five_trenches_with_the_same_news_are_announced_once()
+    {
+        foreach (var trench in Enumerable.Range(1, 5))
+            UI_VillageMenu.ShowToast("Rifle trench is now level 6.", trench);
+        Assert.Single(Lines);
+        client.Play(3.5);
+        Assert.Empty(Lines);
+    }
+
+    [Fact]
     public void Only_the_last_of_several_refusals_is_explained()
     {
         var window = UI_Manager.inst!.Open("UI_2/PopupAchievement_tr")!.Require<Canvas>();

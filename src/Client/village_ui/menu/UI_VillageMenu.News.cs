@@ -25,12 +25,14 @@ public sealed partial class UI_VillageMenu
     public void AddGridOverlayMessage(string msg, bool popupGrade, object? about = null)
     {
         var lines = popupGrade ? popupGradeOverlayGrid : overlayGrid;
+        var news = new News(msg, about);
+        foreach (var older in lines.GetInChildren<qz_notitext>().Where(line => line.News.IsReplacedBy(news)).ToArray())
+            older.Object.Destroy();
         Trim(lines, MaxMessages);
-        var line = qz_bundlemanager.GetSafePrefab("UI New/NotiText")!.Make<qz_notitext>(lines);
-        line.SetText(msg, about);
+        qz_bundlemanager.GetSafePrefab("UI New/NotiText")!.Make<qz_notitext>(lines).SetText(msg, about);
         if (!popupGrade)
             return;
-        unread.RemoveAll(older => older.IsReplacedBy(line.News));
+        unread.RemoveAll(older => older.IsReplacedBy(news));
         PlaceWindowMessages();
     }
 
@@ -72,7 +74,7 @@ public sealed partial class UI_VillageMenu
         lines.AnchorAt(.5f, 0, MessageWidth, 0, isBeside ? Window.Beside.X / 2 : 0, MessagesBottom);
         var shown = popupGradeOverlayGrid.GetInChildren<qz_notitext>().ToArray();
         foreach (var line in shown.SkipLast(MaxMessagesOverWindows))
-            if (!line.WasRead && !unread.Contains(line.News) && !line.News.IsReplacedBy(shown[^1].News))
+            if (!line.WasRead && !unread.Contains(line.News))
                 unread.Add(line.News);
         Trim(popupGradeOverlayGrid, MaxMessagesOverWindows);
     }
