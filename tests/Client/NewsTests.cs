@@ -73,6 +73,14 @@ public sealed class NewsTests : IDisposable
     }
 
     [Fact]
+    public void On_the_field_six_messages_are_shown_even_if_they_say_the_same()
+    {
+        for (var time = 0; time < 8; time++)
+            UI_VillageMenu.ShowToast("Hello?");
+        Assert.Equal(6, Lines.Count());
+    }
+
+    [Fact]
     public void Only_the_last_of_several_refusals_is_explained()
     {
         var window = UI_Manager.inst!.Open("UI_2/PopupAchievement_tr")!.Require<Canvas>();

@@ -26,8 +26,10 @@ public sealed partial class UI_VillageMenu
     {
         var lines = popupGrade ? popupGradeOverlayGrid : overlayGrid;
         var news = new News(msg, about);
-        foreach (var older in lines.GetInChildren<qz_notitext>().Where(line => line.News.IsReplacedBy(news)).ToArray())
-            older.Object.Destroy();
+        // Messages about nothing in particular may repeat: a friend who says the same twice means it
+        foreach (var line in lines.GetInChildren<qz_notitext>().ToArray())
+            if (line.News.About is not null && line.News.IsReplacedBy(news))
+                line.Object.Destroy();
         Trim(lines, MaxMessages);
         qz_bundlemanager.GetSafePrefab("UI New/NotiText")!.Make<qz_notitext>(lines).SetText(msg, about);
         if (!popupGrade)
@@ -74,7 +76,7 @@ public sealed partial class UI_VillageMenu
         lines.AnchorAt(.5f, 0, MessageWidth, 0, isBeside ? Window.Beside.X / 2 : 0, MessagesBottom);
         var shown = popupGradeOverlayGrid.GetInChildren<qz_notitext>().ToArray();
         foreach (var line in shown.SkipLast(MaxMessagesOverWindows))
-            if (!line.WasRead && !unread.Contains(line.News))
+            if (!line.WasRead && !unread.Contains(line.News) && !line.News.IsReplacedBy(shown[^1].News))
                 unread.Add(line.News);
         Trim(popupGradeOverlayGrid, MaxMessagesOverWindows);
     }
