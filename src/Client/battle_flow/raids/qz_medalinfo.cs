@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Foothold.Client;
 
 /// <summary>How many medals a battle against another player may win or cost.</summary>
@@ -26,9 +28,11 @@ public sealed class qz_medalinfo : Component
     /// <summary>Shows how many medals a battle has brought, in green, or cost, in red.</summary>
     public static void Show(Label label, int medals)
     {
-        label.Text = TFUtil.Signed(medals);
+        label.Text = Signed(medals);
         label.Style = label.Style.In(medals < 0 ? Theme.Bad : Theme.Good);
     }
+
+    public static string Signed(int medals) => medals.ToString("+0;−0;0", CultureInfo.InvariantCulture);
 
     /// <summary>Hides the medals until there is an opponent.</summary>
     protected override void OnCreated() => Object.Active = false;

@@ -27,13 +27,13 @@ public sealed partial class qz_pvpbattle
     public qz_medalinfo medals = null!;
     int lastSecond;
 
-    static void ShowMedals(int win, int lose)
+    static void ShowMedals(string win, string lose)
     {
         if (s_instance.OrNull()?.medals is not { } medals)
             return;
         medals.Object.Active = true;
-        medals.earnMedal.Text = TFUtil.Signed(win);
-        medals.loseMedal.Text = TFUtil.Signed(lose);
+        medals.earnMedal.Text = "+" + win;
+        medals.loseMedal.Text = lose;
     }
 
     void StartPreview()

@@ -93,7 +93,7 @@ public sealed partial class qz_pvpbattle
         qz_battleresource.instance.OrNull()?.InitMissionItems();
         qz_battleresource.RefreshResources();
         qz_battleresource.instance.OrNull()?.ShowOpponent(Markup.Escape(battle.opponent_name), "", battle.opponent_level);
-        ShowMedals(battle.win_medal_delta, battle.lose_medal_delta);
+        ShowMedals(data["winDeltaScore"].Text, data["loseDeltaScore"].Text);
     }
 
     void BaseIsReady()

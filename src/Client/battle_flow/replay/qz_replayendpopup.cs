@@ -83,7 +83,7 @@ public sealed partial class qz_replayendpopup : Component
             left[type].Text = TFUtil.NumberFormat(data[$"defenderres_{type}"].Int - loot);
             // The report only counts what fitted into the attacker's stores
             var kept = data.Has($"stolen_res_{type}") ? data[$"stolen_res_{type}"].Int : loot;
-            taken[type].Text = TFUtil.Signed(kept);
+            taken[type].Text = (kept > 0 ? "+" : "") + TFUtil.NumberFormat(kept);
         }
     }
 

@@ -123,7 +123,7 @@ public sealed partial class UI_PopupResult : Component
         medals = row.Text(TFUtil.NumberFormat(all), Theme.OnPaper(Theme.Heading, Weight.Heavy));
         if (gained == 0)
             return;
-        row.Text($"({TFUtil.Signed(gained)})", Theme.OnPaper(Theme.Heading, Weight.Heavy).In(gained > 0 ? Theme.Good : Theme.Bad))
+        row.Text($"({qz_medalinfo.Signed(gained)})", Theme.OnPaper(Theme.Heading, Weight.Heavy).In(gained > 0 ? Theme.Good : Theme.Bad))
             .Named("Change");
     }
 

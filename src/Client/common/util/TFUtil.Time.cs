@@ -97,14 +97,6 @@ public static partial class TFUtil
 
     public static string NumberFormat(float value) => NumberFormat((int)MathF.Floor(value));
 
-    /// <summary>Returns a gain or a loss with its sign: "+12" or "−8".</summary>
-    public static string Signed(long value) =>
-        (
-            value > 0 ? "+"
-            : value < 0 ? "−"
-            : ""
-        ) + NumberFormat(Math.Abs(value));
-
     /// <summary>Returns a count out of all that are possible, wanted or allowed: "3 / 5".</summary>
     public static string OutOf(long count, long all) => $"{NumberFormat(count)} / {NumberFormat(all)}";
 
