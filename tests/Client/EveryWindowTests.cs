@@ -97,6 +97,28 @@ public sealed class EveryWindowTests : IDisposable
         Assert.Equal([], faults);
     }
 
+    /// <summary>Otherwise a press would have no answer in some windows. Only questions are more important.</summary>
+    [Fact]
+    public void News_can_be_read_over_every_window()
+    {
+        const string News = "The stores are full.";
+        var faults = new List<string>();
+        foreach (var (name, open) in Windows())
+        {
+            open();
+            client.Play(Pause);
+            UI_VillageMenu.ShowToast(News);
+            client.Play(Pause);
+            var front = client
+                .World.Interface.VisibleElements()
+                .First(element => element.Words == News || element.Object.GetInParents<Window>() is not null);
+            if (front.Words != News && front.Object.GetInParents<MessageBox>() is null)
+                faults.Add($"{name}: {front.Object.Path}");
+            CloseEverything();
+        }
+        Assert.Equal([], faults);
+    }
+
     /// <summary>A second press on these buttons, a moment later, would close what the first one has opened.</summary>
     [Fact]
     public void A_double_click_leaves_open_what_a_click_opens()

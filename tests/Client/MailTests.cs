@@ -43,6 +43,22 @@ public sealed class MailTests : IDisposable
         Assert.Equal(loads, Loads);
     }
 
+    [Fact]
+    public void Only_letters_with_a_deadline_show_a_time()
+    {
+        client.Server.Host.Handler.BetweenRequests(_ =>
+        {
+            foreach (var kind in (string[])[Player.Parcel, Player.Reward])
+                client.Player.Post(kind, kind, goods: Goods.Read("BSCH", 5));
+        });
+        UI_Manager.inst!.Open(qz_mailbox.Template.Path);
+        client.Until(() => Letter(isNews: false) is not null, "the letters");
+        Assert.Equal(
+            [Player.Parcel],
+            client.World.All<qz_mailchild>().Where(row => row.targetTime.Object.ActiveInTree).Select(row => row.current.mailTitle).Order()
+        );
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -34,6 +34,18 @@ public sealed class NewsTests : IDisposable
     }
 
     [Fact]
+    public void Messages_make_way_for_the_gift_of_the_day()
+    {
+        foreach (var level in (int[])[2, 3, 4])
+            UI_VillageMenu.ShowToast($"A mine is now level {level}.");
+        client.User.data!["visit_reward"] = Json.Parse("""{"visit_gift_received":1,"today_cycle":3}""");
+        UI_Manager.inst!.Open(qz_attendanceCheck.Template.Path);
+        client.Play(0.2);
+        Assert.NotNull(World.The<qz_attendanceConfirm>());
+        Assert.Single(Lines);
+    }
+
+    [Fact]
     public void Newer_news_about_the_same_thing_replaces_the_older()
     {
         UI_Manager.inst!.Open("UI_2/PopupAchievement_tr");
@@ -48,6 +60,24 @@ public sealed class NewsTests : IDisposable
             seen.UnionWith(Lines);
         }
         Assert.Equal(["Gold mine is now level 2.", "Gold mine is now level 5.", "The freighter is back."], seen.Order());
+    }
+
+    [Fact]
+    public void Five_trenches_with_the_same_news_are_announced_once()
+    {
+        foreach (var trench in Enumerable.Range(1, 5))
+            UI_VillageMenu.ShowToast("Rifle trench is now level 6.", trench);
+        Assert.Single(Lines);
+        client.Play(3.5);
+        Assert.Empty(Lines);
+    }
+
+    [Fact]
+    public void On_the_field_six_messages_are_shown_even_if_they_say_the_same()
+    {
+        for (var time = 0; time < 8; time++)
+            UI_VillageMenu.ShowToast("Hello?");
+        Assert.Equal(6, Lines.Count());
     }
 
     [Fact]

@@ -71,6 +71,19 @@ public sealed class WindowTests : IDisposable
     }
 
     [Fact]
+    public void A_higher_academy_promises_no_level_that_a_soldier_already_has()
+    {
+        var academy = Array.Find(SpecBuilding.GetAllSpecs(), row => row.ex_type == SpecBuilding.exType.ACA)!;
+        UI_PopupUpgrade.AddListItem? Rifleman() =>
+            Unlocks.WithUpgrades(academy, 5).Cast<UI_PopupUpgrade.AddListItem?>().FirstOrDefault(item => item!.Value.id == UnitId.Rifleman);
+
+        var reach = Rifleman()!.Value.reach;
+        Assert.True(reach > 1);
+        client.User.data!.Units.First(tech => tech.UnitType == UnitId.Rifleman).TechLevel = reach;
+        Assert.Null(Rifleman());
+    }
+
+    [Fact]
     public void A_ship_can_only_be_upgraded_if_the_shipyard_allows_it()
     {
         var user = client.User;

@@ -43,21 +43,22 @@ public sealed class ShopTests : IDisposable
         return server.Saved(player)[section][key].Int;
     }
 
-    [Fact]
-    public void The_market_has_no_parts_for_finished_skills()
+    [Theory]
+    [InlineData(13)]
+    [InlineData]
+    public void The_market_has_no_parts_for_finished_skills(params int[] unfinished)
     {
-        const int Unfinished = 13;
         server.Change(
             player,
             home =>
             {
-                foreach (var skill in server.Host.Game.Tables.Skills.Where(skill => skill.id != Unfinished))
+                foreach (var skill in server.Host.Game.Tables.Skills.Where(skill => !unfinished.Contains(skill.id)))
                     home.Tree.SkillLevels[$"s{skill.id}"] = skill.maxLevel;
             }
         );
         Assert.Equal(0, player.Do("/Shop/GetStoreList_v2"));
-        var sold = player.Last["storeList"]["ship"].Select(one => Item(one["store_item"].Text).Goods.Number);
-        Assert.Equal([Unfinished], sold.Distinct());
+        var sold = player.Last["storeList"].SelectMany(shelf => shelf).Select(one => Item(one["store_item"].Text).Goods);
+        Assert.Equal(unfinished, sold.Where(goods => goods.Kind == GoodsKind.SkillParts).Select(goods => goods.Number).Distinct());
     }
 
     [Fact]

@@ -112,12 +112,7 @@ public sealed partial class UI_Manager : Component
     }
 
     /// <summary>Opens a window in front of the others.</summary>
-    public SceneObject? Open(string path)
-    {
-        var window = qz_bundlemanager.GetSafePrefab(path)?.Make(popup);
-        UI_VillageMenu.instance.OrNull()?.PlaceWindowMessages();
-        return window;
-    }
+    public SceneObject? Open(string path) => qz_bundlemanager.GetSafePrefab(path)?.Make(popup);
 
     public T? Open<T>(string path)
         where T : class => Open(path)?.Require<T>();

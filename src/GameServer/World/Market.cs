@@ -83,7 +83,7 @@ public sealed class Market(Game game)
     {
         // A refused order discards what was drawn for it: the next request must find the same shelves
         var dice = new Random(player.Account * 7919 + game.Clock.Day);
-        var skills = game.Rewards.Useful(player, GoodsKind.SkillParts);
+        var skills = game.Rewards.UnfinishedSkills(player);
         var supplies = game.Rewards.Useful(player, GoodsKind.UpgradeParts);
         var tier = game
             .Tables.Store.Values.Where(item => item.IsOffer && item.centre <= player.User.CentreLevel)

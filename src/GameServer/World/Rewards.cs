@@ -109,7 +109,7 @@ public sealed class Rewards(Game game)
     IEnumerable<int> SkillsOf(Player player) => player.Tree.Ships.SelectMany(ship => game.Tables.Ship(ship.ShipType)?.usableSkills ?? []);
 
     /// <summary>The skills of the player's ships that can still be improved.</summary>
-    int[] UnfinishedSkills(Player player) =>
+    public int[] UnfinishedSkills(Player player) =>
         [.. SkillsOf(player).Where(skill => player.Tree.SkillLevels[$"s{skill}"].Int < game.Tables.Skills[skill].maxLevel)];
 
     static int GiveMoney(Player player, Goods goods, Answer answer)

@@ -6,7 +6,10 @@ static class Screens
     // From the field up to those that must cover everything else
     public const int Hud = 0;
     public const int Popups = 10;
-    public const int News = 11;
+
+    /// <summary>Above all windows, including those that open on top of others, at Popups + 1 to 3.</summary>
+    public const int News = 14;
+
     public const int Loading = 15;
     public const int Waiting = 18;
     public const int Messages = 20;

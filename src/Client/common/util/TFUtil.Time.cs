@@ -40,7 +40,8 @@ public static partial class TFUtil
     /// <summary>The text written last for each unit, with "{0}" for the number.</summary>
     public static ref string[] textToDisplay => ref World.Current.Of<GameState>().textToDisplay;
 
-    static readonly float longestShown = 99 * daybase;
+    /// <summary>The seconds from which a time is only shown as "99d+".</summary>
+    public static readonly float longestShown = 99 * daybase;
 
     /// <summary>
     /// Returns a time in its largest non-zero unit, and in the next one if that isn't zero: "1d1h". On the screen, ShownTime is easier

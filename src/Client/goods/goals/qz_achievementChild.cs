@@ -62,7 +62,7 @@ public sealed class qz_achievementChild : Component
         this.Text(Lang.Get(grade.descKey, TFUtil.NumberFormat(grade.count)), Theme.Quiet(Theme.Body), Align.Center, Wrap.Words)
             .AtTop(387, 69, 15, 15);
         var bar = this.Progress((float)progress / grade.count, isRewardReceivable ? Theme.FillGood : Theme.FillXp).AtTop(465, 48, 9, 9);
-        bar.Text(TFUtil.OutOf(progress, grade.count), Theme.OnField(Theme.Body), Align.Center).Fill(3, 0, 3, 0);
+        bar.Text(TFUtil.OutOf(progress, grade.count), Theme.OnField(Theme.Body), Align.Center).Fill(12, 0, 12, 0);
         ShowRewards(rank, grade, progress);
         return isRewardReceivable;
     }

@@ -84,7 +84,7 @@ public sealed partial class UiShop : BackBtnControl, IPooled
         shieldLeft = Stall(row, "shields", "ui_shop_shields", Shield).Fact("shield", "");
         var goal = Stall(row, "builders", "ui_shop_builders", Walker);
         savingsBar = goal.Progress(0, Theme.Gem).Fill(9, 9, 117, 9);
-        savedAmount = savingsBar.Text("", Theme.OnField(Theme.Body), Align.Center).Fill(42, 0, 6, 0);
+        savedAmount = savingsBar.Text("", Theme.OnField(Theme.Body), Align.Center).Fill(51, 0, 9, 0);
         savingsIcon = savingsBar.Picture("gem", 36).AnchorAt(0, .5f, 36, 36, 9);
         var count = goal.Row(6, along: Align.Center, name: "Count").AtEnd(6, 108);
         count.Picture("hammer", 33);

@@ -22,6 +22,13 @@ public sealed class grouplayoutrefresh : Component
         grid = this.Row(12, name: "Shelf").AtTop(51, blackmarketitem.Height);
     }
 
+    /// <summary>Explains an empty shelf: the player needs nothing more from it.</summary>
+    internal void ShowHighestLevel()
+    {
+        grid.Picture("medal", 66);
+        grid.Text(Lang.Get("ui_max_level"), Theme.OnPaper(Theme.Strong, Weight.Heavy));
+    }
+
     public void SetTimeLeft(string time)
     {
         left.Active = time.Length > 0;

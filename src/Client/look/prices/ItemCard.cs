@@ -66,7 +66,7 @@ public sealed class ItemCard : Component
         var lines = face.Column(9, along: Align.Center, name: "Prices").AtTop(228, 87, 15, 15);
         for (var i = 0; i < MaxPrices; i++)
         {
-            var line = i % 2 == 0 ? lines.Row(0, along: Align.Center).Object : prices[i - 1].Line.Parent!;
+            var line = i % 2 == 0 ? lines.Row(9, along: Align.Center).Object : prices[i - 1].Line.Parent!;
             var price = line.Row(6, name: "Price").Height(33);
             prices[i] = (price.Object, price.Picture("gold", 33), price.Text("", Theme.OnPaper(Theme.Body, Weight.Bold)));
         }

@@ -24,6 +24,7 @@ public sealed partial class qz_mailchild : Component
     public Button detailButton = null!;
     public Button deleteButton = null!;
     Surface letter = null!;
+    Image clock = null!;
 
     // The square at the start of the row, with a picture or a face
     Surface stamp = null!;
@@ -47,7 +48,7 @@ public sealed partial class qz_mailchild : Component
         mailTitle = this.Text("", Theme.OnPaper(Theme.Strong, Weight.Heavy)).AtTop(18, 39, 150, 450);
         var line = this.Row(9, name: "Sender").AtTop(57, 27, 150, 450);
         senderName = line.Text("", Theme.OnPaper(Theme.Small, Weight.Heavy).In(Theme.Level));
-        line.Picture("clock", 24);
+        clock = line.Picture("clock", 24);
         targetTime = line.Text("", Theme.Quiet(Theme.Tiny));
         previewText = this.Text("", Theme.Quiet(Theme.Small)).AtTop(87, 33, 150, 450);
 
@@ -67,6 +68,7 @@ public sealed partial class qz_mailchild : Component
         mailTitle.Text = mail.IsRequest ? Lang.Get("ui_friend_sub_request_friend") : Lang.Get(mail.mailTitle);
         previewText.Text = Markup.Escape(mail.previewText);
         targetTime.ShowTimeLeft(mail.deleteTime);
+        clock.Object.Active = targetTime.Object.Active = !mail.IsKept;
         senderName.Text = mail.IsFromSystem ? Nations.AdjutantName : Markup.Escape(mail.senderName);
         ShowStamp(mail);
         ShowButtons(mail);

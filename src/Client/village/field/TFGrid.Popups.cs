@@ -99,14 +99,7 @@ public sealed partial class TFGrid
         var leadsAway = _type is PopUpType.OPTION or PopUpType.SHOP or PopUpType.SCV or PopUpType.DIA;
         if (leadsAway && qz_tutorialmanager.isTutorialRunning)
             return;
-        Open(WindowOf(_type), _type is PopUpType.BAR or PopUpType.OLD_BAR ? _openbarwithtanks : PageOf(_type), _bd);
-    }
-
-    /// <summary>Opens a window. Short messages that are still on the screen make way for its tabs.</summary>
-    static void Open(IPooled? window, int page, Building? building = null)
-    {
-        window?.Open(page, building);
-        UI_VillageMenu.instance.OrNull()?.PlaceWindowMessages();
+        WindowOf(_type)?.Open(_type is PopUpType.BAR or PopUpType.OLD_BAR ? _openbarwithtanks : PageOf(_type), _bd);
     }
 
     /// <summary>The page at which a window opens; below zero for its default.</summary>
@@ -131,9 +124,9 @@ public sealed partial class TFGrid
             window.Close();
     }
 
-    public void OpenBuildPopUp(int type) => Open(popupBuildUI, type);
+    public void OpenBuildPopUp(int type) => popupBuildUI?.Open(type, null);
 
-    public void OpenShipCreate() => Open(popupUnitUI, 2);
+    public void OpenShipCreate() => popupUnitUI?.Open(2, null);
 
     public void OpenGemShop()
     {
@@ -142,7 +135,7 @@ public sealed partial class TFGrid
     }
 
     /// <summary>Opens the soldiers, vehicles or ships of either nation.</summary>
-    public void OpenPopupIntel(PopUpType type, string nation) => Open(uiPopUpIntel, PageOf(type));
+    public void OpenPopupIntel(PopUpType type, string nation) => uiPopUpIntel?.Open(PageOf(type), null);
 
     /// <summary>Opens the shop where the missing parts are sold.</summary>
     public void OpenShopPopup(int type, string parts) => blackmarketscript.Open(parts);
@@ -150,6 +143,6 @@ public sealed partial class TFGrid
     public void OpenPopupPackageShop(int type)
     {
         if (!qz_tutorialmanager.isTutorialRunning)
-            Open(shopPopUp, type);
+            shopPopUp?.Open(type, null);
     }
 }

@@ -25,12 +25,16 @@ public sealed partial class UI_VillageMenu
     public void AddGridOverlayMessage(string msg, bool popupGrade, object? about = null)
     {
         var lines = popupGrade ? popupGradeOverlayGrid : overlayGrid;
+        var news = new News(msg, about);
+        // Messages about nothing in particular may repeat: a friend who says the same twice means it
+        foreach (var line in lines.GetInChildren<qz_notitext>().ToArray())
+            if (line.News.About is not null && line.News.IsReplacedBy(news))
+                line.Object.Destroy();
         Trim(lines, MaxMessages);
-        var line = qz_bundlemanager.GetSafePrefab("UI New/NotiText")!.Make<qz_notitext>(lines);
-        line.SetText(msg, about);
+        qz_bundlemanager.GetSafePrefab("UI New/NotiText")!.Make<qz_notitext>(lines).SetText(msg, about);
         if (!popupGrade)
             return;
-        unread.RemoveAll(older => older.IsReplacedBy(line.News));
+        unread.RemoveAll(older => older.IsReplacedBy(news));
         PlaceWindowMessages();
     }
 
@@ -53,9 +57,10 @@ public sealed partial class UI_VillageMenu
     }
 
     /// <summary>
-    /// Places messages over a window at the bottom of the screen, so that the title and most of the page stay readable.
+    /// Places messages over a window at the bottom of the screen, so that the title and most of the page stay readable. When it closes,
+    /// they return to their usual place.
     /// </summary>
-    internal void PlaceWindowMessages()
+    void PlaceWindowMessages()
     {
         if (popupGradeOverlayGrid.Children.Count == 0)
             return;

@@ -39,6 +39,7 @@ public sealed partial class UI_VillageMenu : Component
     protected override void OnLateFrame()
     {
         ShowUnread();
+        PlaceWindowMessages();
         if (Clock.Time <= overlayTime)
             return;
         overlayMessage.Active = false;

@@ -5,5 +5,5 @@ namespace Foothold.Client;
 sealed record News(string Words, object? About)
 {
     /// <summary>Whether a newer message makes this one pointless, because it says the same or is about the same thing.</summary>
-    public bool IsReplacedBy(News newer) => newer == this || About is not null && About.Equals(newer.About);
+    public bool IsReplacedBy(News newer) => newer.Words == Words || About is not null && About.Equals(newer.About);
 }

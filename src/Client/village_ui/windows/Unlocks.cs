@@ -84,10 +84,11 @@ static class Unlocks
                 yield return TileOf(ship);
     }
 
+    /// <summary>The units that can learn more. Parts may already have taken some of them further.</summary>
     static IEnumerable<AddListItem> UpgradedSoldiers(SpecUnit.TechType school, int level) =>
         from unit in UnitsOf(school)
         let reach = Reach(unit.techBuildingLv, level)
-        where reach > 1
+        where reach > Math.Max(1, UserData.instance!.GetUnitTechLevel(unit.id))
         select TileOf(unit) with
         {
             isNew = false,
