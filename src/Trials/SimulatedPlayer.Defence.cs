@@ -37,7 +37,7 @@ public sealed partial class SimulatedPlayer
         if (Centre < Neighbours.FirstRaidedCentre || Evenings.Count >= Report.Days)
             yield break;
         var neighbours = server.Game.Neighbours;
-        foreach (var raider in neighbours.Raiders(Me))
+        foreach (var raider in neighbours.Raiders(Me).Select(server.Game.Players.Peek).OfType<Player>())
         {
             var fight = new Fight(Tables, raider, Me, neighbours.Squads(raider, Me), raidDice);
             fight.Play();

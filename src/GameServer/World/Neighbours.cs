@@ -33,24 +33,24 @@ public sealed class Neighbours(Game game)
     readonly PlayerFactory factory = new(game);
 
     /// <summary>The simulated neighbours of about the player's strength, the nearest first.</summary>
-    public IEnumerable<Player> Around(Player player) =>
+    public IEnumerable<Player> Around(Player player) => AccountsAround(player).Select(game.Players.Peek).OfType<Player>();
+
+    IEnumerable<int> AccountsAround(Player player) =>
         Near(player, IsBeginner(player) ? 1 : Math.Clamp(player.User.CentreLevel, 1, BuildingTable.HighestLevel), onlySimulated: true);
 
     /// <summary>
-    /// Players around this level of the command centre, those with about as many medals first. The player's friends, who may be many
-    /// more than the others, come last.
+    /// The accounts of players around this level of the command centre, those with about as many medals first. The player's friends,
+    /// who may be many more than the others, come last.
     /// </summary>
     /// <param name="onlySimulated">Whether to leave out real players, of whom there may be hundreds.</param>
-    IEnumerable<Player> Near(Player player, int centre, bool onlySimulated)
+    IEnumerable<int> Near(Player player, int centre, bool onlySimulated)
     {
         Populate(Math.Max(1, centre - 1), Math.Min(centre + 1, BuildingTable.HighestLevel));
         return game
             .Store.Near(centre, player.User.Medals, MaxNear + FriendRules.MaxFriends, onlySimulated)
             .Where(account => account != player.Account)
             .OrderBy(player.IsFriend)
-            .Take(MaxNear)
-            .Select(game.Players.Peek)
-            .OfType<Player>();
+            .Take(MaxNear);
     }
 
     static bool IsBeginner(Player player) => player.User.CentreLevel <= LastBeginnerCentre && player.User.Medals < BeginnerMedals;
@@ -66,7 +66,7 @@ public sealed class Neighbours(Game game)
         var free = Free(onlySimulated: false);
         if (free.Count == 0)
             free = Free(onlySimulated: true);
-        var rested = Prefer(Prefer(free, other => AreStrangers(player, other)), other => !other.IsShielded);
+        var rested = Prefer(Prefer(free, other => !IsAlly(player, other.Account)), other => !other.IsShielded);
         var raided = player.Reports.Select(report => report["def_account_idx"].Int).Reverse().ToList();
         return [.. Prefer(rested, other => other.User.CentreLevel <= reach).OrderBy(other => raided.LastIndexOf(other.Account)).Take(6)];
 
@@ -74,13 +74,16 @@ public sealed class Neighbours(Game game)
             [
                 // Two levels below the player's reach, there are still worthy opponents
                 .. Near(player, Math.Max(1, reach - 1), onlySimulated)
+                    .Select(game.Players.Peek)
+                    .OfType<Player>()
                     .Where(other => other.Account != last && Raids.ReasonAgainst(other) is null && !IsProtectedFrom(other, player)),
             ];
     }
 
-    /// <summary>Whether two players are neither friends nor in the same clan. Allies don't fight each other unless there is nobody else.</summary>
-    static bool AreStrangers(Player player, Player other) =>
-        !player.IsFriend(other.Account) && (player.User.ClanId == 0 || player.User.ClanId != other.User.ClanId);
+    /// <summary>
+    /// Whether somebody is the player's friend or in the same clan. Allies don't fight each other, unless there is nobody else.
+    /// </summary>
+    bool IsAlly(Player player, int account) => player.IsFriend(account) || game.Clans.Of(player)?.GradeOf(account) > 0;
 
     /// <summary>Returns the players who fit, or all of them if nobody does.</summary>
     static List<Player> Prefer(List<Player> players, Predicate<Player> fits) =>
@@ -141,7 +144,7 @@ public sealed class Neighbours(Game game)
         // at the time
         var time = player.Tree.NextRaid;
         var raids = 0;
-        var raiders = Array.Empty<Player>();
+        int[] raiders = [];
         // It was planned while the machine's clock was ahead, or the clock is behind now, and the plan is still good
         var isDoubtful = time > game.Clock.Now + Raids.LongestShieldSeconds + LongestPause;
         if (time == 0 || isDoubtful)
@@ -155,18 +158,18 @@ public sealed class Neighbours(Game game)
             if (raids++ == 0)
                 raiders = Raiders(player);
             if (raiders.Length > 0)
-                Raid(game.Players.Find(raiders[game.Dice.Next(raiders.Length)].Account)!, player, time);
+                Raid(game.Players.Find(raiders[game.Dice.Next(raiders.Length)])!, player, time);
         }
         if (!isDoubtful || raids > 0)
             player.Tree.NextRaid = time;
     }
 
-    /// <summary>The neighbours who may raid a player in their absence.</summary>
-    internal Player[] Raiders(Player player)
+    /// <summary>The accounts of the neighbours who may raid a player in their absence.</summary>
+    internal int[] Raiders(Player player)
     {
-        var around = Around(player);
-        Player[] strangers = [.. around.Where(other => AreStrangers(player, other)).Take(MaxRaiders)];
-        return strangers.Length > 0 ? strangers : [.. around.Take(MaxRaiders)];
+        var around = AccountsAround(player).ToArray();
+        var strangers = Array.FindAll(around, account => !IsAlly(player, account));
+        return [.. (strangers.Length > 0 ? strangers : around).Take(MaxRaiders)];
     }
 
     /// <summary>
