@@ -83,8 +83,7 @@ public class ShipRow
         for (var slot = 0; slot < maxSkillCount; slot++)
         {
             var letter = (char)('A' + slot);
-            if (row[$"skill{letter}"].Text.Length > 0)
-                skills[slot] = row.EnumOf<SkillType>($"skill{letter}");
+            skills[slot] = row.EnumOf($"skill{letter}", SkillType.NONE);
             skillLevels.Add(row.Ints($"skillLv{letter}"));
         }
         skillunlockGems1st = row.Ints("1st");

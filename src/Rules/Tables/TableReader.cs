@@ -23,8 +23,9 @@ public static class TableReader
     public static T EnumOf<T>(this Json row, string key)
         where T : struct, Enum => Enum.Parse<T>(row[key].Text);
 
+    /// <summary>Reads an enum value that a row may leave out or leave empty.</summary>
     public static T EnumOf<T>(this Json row, string key, T absent)
-        where T : struct, Enum => row.Has(key) ? row.EnumOf<T>(key) : absent;
+        where T : struct, Enum => row[key].Text.Length > 0 ? row.EnumOf<T>(key) : absent;
 
     public static int[] Ints(this Json row, string key) => [.. row[key].Select(cell => cell.Int)];
 
