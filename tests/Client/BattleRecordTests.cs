@@ -69,6 +69,15 @@ public sealed class BattleRecordTests : IDisposable
     }
 
     [Fact]
+    public void A_base_that_surrenders_gives_all_stars()
+    {
+        stage.targetTotalHp = 40;
+        stage.currentHpSum = 20;
+        stage.Surrender();
+        Assert.Equal((3, 3, 100), (stage.StarsNow, MissionStar.GetStarCount(), stage.DestroyedPercent));
+    }
+
+    [Fact]
     public void A_squad_has_one_entry_however_often_it_is_sent()
     {
         stage.SetLiveUnit(3, 1, 10, 12);

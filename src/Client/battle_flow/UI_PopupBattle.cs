@@ -61,9 +61,8 @@ public sealed class UI_PopupBattle : BackBtnControl
             raid.Object.Active = tab == 0;
             campaign.Object.Active = tab == 1;
             GetControl().Clear();
-            if (tab == 1)
-                GoStory();
         };
+        tabs[1].Clicked += GoStory;
     }
 
     void BuildRaid()
@@ -166,9 +165,13 @@ public sealed class UI_PopupBattle : BackBtnControl
 
     void GoPVPWithArmy() => ArmyCheck.March("ui_popup_unit_empty_desc", qz_pvpbattle.PayAndFind, this);
 
-    /// <summary>Prepares the campaigns tab, from which the back button leads to the first tab.</summary>
+    /// <summary>Shows the campaigns when the player presses their tab. The back button then leads to the first one.</summary>
     public void GoStory()
     {
+        ShowStory();
+        // The tab may be pressed again
+        if (GetControl().Count > 0)
+            return;
         AdManagerNew.instance.OrNull()?.ShowAdmobInterstitialAd_m();
         GetControl().Push(BackToMain);
     }
@@ -178,14 +181,10 @@ public sealed class UI_PopupBattle : BackBtnControl
     public void BackToMain() => tabs.Selected = 0;
 
     /// <summary>
-    /// Opens the window at the campaigns, after a campaign battle. The back button then closes it, because the player hasn't
-    /// come from the first tab.
+    /// Opens the window at the campaigns, after a campaign battle or to look for parts. The back button then closes it, because the
+    /// player hasn't come from the first tab.
     /// </summary>
-    public void InitWithCampaginSelect()
-    {
-        ShowStory();
-        GetControl().Clear();
-    }
+    public void InitWithCampaginSelect() => ShowStory();
 
     public static void OpenCamoInfo() => UI_Manager.inst!.Open("UI/Final/CamoGuide_0211");
 

@@ -73,6 +73,8 @@ public sealed partial class qz_battleresource
         {
             hasSurrendered = true;
             mission_current_a = mission_current_b = mission_current_c = "Y";
+            mission_a = mission_b = mission_c = "Y";
+            MissionStar.instance.OrNull()?.SetStar();
             for (var line = 0; line < 3; line++)
                 instance.OrNull()?.ShowAchieved(line);
             instance.OrNull()?.ShowDestroyed();
