@@ -167,6 +167,38 @@ public sealed class FieldLoadTests : IDisposable
         Assert.InRange(Vector3.Distance(place, view.cameraPivot.Position), 0, 2);
     }
 
+    [Fact]
+    public void A_flick_that_starts_on_a_building_leaves_another_one_selected()
+    {
+        var view = VillageCamera.instance!;
+        client.Until(() => view.controllable && view.animateTimeStack == 0, "the end of the flight to the village");
+        client.Play(2);
+        TFGrid.instance!.CloseWindows();
+        var (width, height) = (client.World.ScreenSize.X, client.World.ScreenSize.Y);
+        var places = from x in Enumerable.Range(1, 19) from y in Enumerable.Range(1, 19) select new Vector2(x * width, y * height) / 20;
+        var grass = places.First(at => !view.IsPointerOverUIObject(at) && view.PickObject(at) is null);
+        Swipe(grass, grass);
+        var buildings = Building.bldList.Where(IsInView).ToArray();
+        buildings[0].SetSelectionState();
+        var start = view.villViewCamera.ToScreen(buildings[1].Object.Position + buildings[1].Middle);
+        Swipe(start, start + new Vector2(60, 0));
+        Assert.True(buildings[0].isSelected);
+    }
+
+    /// <summary>Puts a finger down, moves it through these places, and lifts it.</summary>
+    void Swipe(params Vector2[] places)
+    {
+        client.World.Input.Touch(Input.Mouse, TouchPhase.Began, places[0]);
+        client.Play(0.05);
+        foreach (var at in places[1..])
+        {
+            client.World.Input.Touch(Input.Mouse, TouchPhase.Moved, at);
+            client.Play(0.05);
+        }
+        client.World.Input.Touch(Input.Mouse, TouchPhase.Ended, places[^1]);
+        client.Play(0.05);
+    }
+
     /// <summary>Usual windows can be moved to the very end of the map. Wider ones stop earlier, and the widest zoom out less far.</summary>
     [Theory]
     [InlineData(1280, 720, true)]
