@@ -185,6 +185,25 @@ public sealed class FieldLoadTests : IDisposable
         Assert.True(buildings[0].isSelected);
     }
 
+    [Fact]
+    public void On_a_visit_the_map_can_also_be_moved_by_the_selected_building()
+    {
+        client.User.SetVisitData(client.User.data!.Copy());
+        var stands = false;
+        VillageMain.instance!.LoadVillage("MyVillage", false, () => stands = true, false, true);
+        var view = VillageCamera.instance!;
+        client.Until(() => stands && view.animateTimeStack == 0, "the other village");
+        client.Play(2);
+        view.controllable = Building.inputEnable = true;
+        VillageMain.nowLoading = false;
+        var building = Building.bldList.First(one => one.specBldInfo!.movable && IsInView(one));
+        building.SetSelectionState();
+        var before = view.cameraPivot.Position;
+        var start = view.villViewCamera.ToScreen(building.Object.Position + building.Middle);
+        Swipe(start, start + new Vector2(60, 0), start + new Vector2(120, 0));
+        Assert.NotEqual(before, view.cameraPivot.Position);
+    }
+
     /// <summary>Puts a finger down, moves it through these places, and lifts it.</summary>
     void Swipe(params Vector2[] places)
     {

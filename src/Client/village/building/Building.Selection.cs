@@ -106,7 +106,7 @@ public sealed partial class Building
         editMode!.selectedBuilding = Object;
         ShowMenu();
         World.Tweens.Scale(Object).From(new(PopScale), PopSeconds, Ease.InOutQuad).Then(StartYoYoScale);
-        if (isMovable && !TFGrid.instance!.isVisit)
+        if (isMovable)
             SelectBottom.ShowGridArrow(Object, boundMin, boundMax);
         if (battle is not null && specBldInfo is not null)
         {
