@@ -186,6 +186,27 @@ public sealed class FieldLoadTests : IDisposable
     }
 
     [Fact]
+    public void A_double_click_on_a_full_mine_collects_its_goods_and_does_not_select_it()
+    {
+        var view = VillageCamera.instance!;
+        client.Until(() => view.controllable && view.animateTimeStack == 0, "the end of the flight to the village");
+        client.Play(2);
+        TFGrid.instance!.CloseWindows();
+        var mine = Building.bldList.First(one => one.specBldInfo!.ex_type == SpecBuilding.exType.RES && IsInView(one));
+        mine.infoJson!.StoredAmount = 100;
+        mine.CheckResources();
+        Assert.True(mine.harvestable);
+        var at = view.villViewCamera.ToScreen(mine.Object.Position + mine.Middle);
+        Swipe(at);
+        client.Until(() => !mine.isHarvest, "the goods", 0.1);
+        Swipe(at);
+        client.Play(0.5);
+        Assert.False(mine.isSelected);
+        Swipe(at);
+        Assert.True(mine.isSelected);
+    }
+
+    [Fact]
     public void On_a_visit_the_map_can_also_be_moved_by_the_selected_building()
     {
         client.User.SetVisitData(client.User.data!.Copy());

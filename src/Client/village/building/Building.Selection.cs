@@ -11,7 +11,9 @@ public sealed partial class Building
     const double HoverSeconds = 0.1;
 
     public bool isSelected;
-    double selectedAt;
+
+    /// <summary>When the building was last selected, or its goods collected by a click on it.</summary>
+    double clickedAt = double.NegativeInfinity;
 
     /// <summary>Enlarges the building a little while the mouse is over it, to show that it can be clicked.</summary>
     public void OnPoint(bool isOver)
@@ -28,15 +30,14 @@ public sealed partial class Building
 
     public void OnClick(Vector2 inputPos)
     {
-        if (isCreateBuilding || !inputEnable || isInstallMode)
+        // The second click of a double click does nothing: the first one has done what the player wants
+        if (isCreateBuilding || !inputEnable || isInstallMode || Clock.RealTime - clickedAt < Interface.DoubleClick)
             return;
         if (TFGrid.instance!.isVisit && specBldInfo?.ex_type is SpecBuilding.exType.RMO or SpecBuilding.exType.MIN)
             return;
         if (selectedBuilding == Object)
         {
-            // The second click of a double click leaves the building selected
-            if (Clock.RealTime - selectedAt > Interface.DoubleClick)
-                villCamera!.GroundClick(Vector2.Zero);
+            villCamera!.GroundClick(Vector2.Zero);
             return;
         }
         if (isOnRemove || wifi.Exists())
@@ -45,6 +46,7 @@ public sealed partial class Building
         {
             if (CanCollect)
             {
+                clickedAt = Clock.RealTime;
                 DoHarvest();
                 return;
             }
@@ -99,7 +101,7 @@ public sealed partial class Building
         if (selectedBuilding.OrNull() is { } other && other != Object)
             other.SetLayer(Layers.Building);
         isSelected = true;
-        selectedAt = Clock.RealTime;
+        clickedAt = Clock.RealTime;
         Object.SetLayer(Layers.Selected);
         selectedBuilding = Object;
         TFGrid.selectedBuilding = Object;
