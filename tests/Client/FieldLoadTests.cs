@@ -209,20 +209,41 @@ public sealed class FieldLoadTests : IDisposable
     [Fact]
     public void On_a_visit_the_map_can_also_be_moved_by_the_selected_building()
     {
-        client.User.SetVisitData(client.User.data!.Copy());
-        var stands = false;
-        VillageMain.instance!.LoadVillage("MyVillage", false, () => stands = true, false, true);
-        var view = VillageCamera.instance!;
-        client.Until(() => stands && view.animateTimeStack == 0, "the other village");
-        client.Play(2);
-        view.controllable = Building.inputEnable = true;
-        VillageMain.nowLoading = false;
+        var view = Visit();
         var building = Building.bldList.First(one => one.specBldInfo!.movable && IsInView(one));
         building.SetSelectionState();
         var before = view.cameraPivot.Position;
         var start = view.villViewCamera.ToScreen(building.Object.Position + building.Middle);
         Swipe(start, start + new Vector2(60, 0), start + new Vector2(120, 0));
         Assert.NotEqual(before, view.cameraPivot.Position);
+    }
+
+    [Fact]
+    public void On_a_visit_only_buildings_react_to_the_mouse()
+    {
+        var view = Visit();
+        foreach (var (kind, reacts) in ((SpecBuilding.exType, bool)[])[(SpecBuilding.exType.COM, true), (SpecBuilding.exType.RMO, false)])
+        {
+            var thing = client.World.All<Building>().First(one => one.specBldInfo!.ex_type == kind && IsInView(one) && Under(one) == one);
+            client.World.Input.Hover = view.villViewCamera.ToScreen(thing.Object.Position + thing.Middle);
+            client.Play(0.5);
+            Assert.Equal(reacts, thing.Object.LocalScale.X > 1);
+        }
+
+        Building? Under(Building one) => view.PickObject(view.villViewCamera.ToScreen(one.Object.Position + one.Middle))?.Get<Building>();
+    }
+
+    /// <summary>Visits a village that is like the player's own.</summary>
+    VillageCamera Visit()
+    {
+        client.User.SetVisitData(client.User.data!.Copy());
+        var stands = false;
+        VillageMain.instance!.LoadVillage("MyVillage", false, () => stands = true, false, true);
+        var view = VillageCamera.instance!;
+        client.Until(() => stands && view.animateTimeStack == 0, "the other village");
+        client.Play(2);
+        VillageMain.instance.FieldIsReady();
+        return view;
     }
 
     /// <summary>Puts a finger down, moves it through these places, and lifts it.</summary>

@@ -15,10 +15,13 @@ public sealed partial class Building
     /// <summary>When the building was last selected, or its goods collected by a click on it.</summary>
     double clickedAt = double.NegativeInfinity;
 
+    /// <summary>Whether clicks do nothing, because there is nothing to say about a neighbour's trees and mines.</summary>
+    bool IsIgnored => TFGrid.instance!.isVisit && specBldInfo?.ex_type is SpecBuilding.exType.RMO or SpecBuilding.exType.MIN;
+
     /// <summary>Enlarges the building a little while the mouse is over it, to show that it can be clicked.</summary>
     public void OnPoint(bool isOver)
     {
-        if (!isSelected && !hasLifted && !isCreateBuilding)
+        if (!isSelected && !hasLifted && !isCreateBuilding && !IsIgnored)
             World.Tweens.Scale(Object).Stop().To(new(isOver ? HoverScale : 1), HoverSeconds);
     }
 
@@ -30,10 +33,10 @@ public sealed partial class Building
 
     public void OnClick(Vector2 inputPos)
     {
-        // The second click of a double click does nothing: the first one has done what the player wants
-        if (isCreateBuilding || !inputEnable || isInstallMode || Clock.RealTime - clickedAt < Interface.DoubleClick)
+        if (isCreateBuilding || IsIgnored || !inputEnable || isInstallMode)
             return;
-        if (TFGrid.instance!.isVisit && specBldInfo?.ex_type is SpecBuilding.exType.RMO or SpecBuilding.exType.MIN)
+        // The second click of a double click does nothing: the first one has done what the player wants
+        if (Clock.RealTime - clickedAt < Interface.DoubleClick)
             return;
         if (selectedBuilding == Object)
         {
