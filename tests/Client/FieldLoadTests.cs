@@ -233,6 +233,19 @@ public sealed class FieldLoadTests : IDisposable
         Building? Under(Building one) => view.PickObject(view.villViewCamera.ToScreen(one.Object.Position + one.Middle))?.Get<Building>();
     }
 
+    [Fact]
+    public void On_a_visit_the_back_key_first_deselects_the_building()
+    {
+        Visit();
+        Building.bldList[0].SetSelectionState();
+        TFGrid.instance!.HandleBackButton();
+        Assert.Null(Building.selectedBuilding);
+        client.Play(1);
+        Assert.False(VillageMain.instance!.IsLoadingField);
+        TFGrid.instance.HandleBackButton();
+        Assert.True(VillageMain.instance.IsLoadingField);
+    }
+
     /// <summary>Visits a village that is like the player's own.</summary>
     VillageCamera Visit()
     {
