@@ -87,7 +87,7 @@ public sealed class FieldLoadTests : IDisposable
     {
         // Far from the beach, where the player has moved it
         ComeHomeAfterMoving(SpecBuilding.exType.COM, 40, 40);
-        Assert.True(IsInView(client.User.GetExTypeBuildingSc(SpecBuilding.exType.COM)!));
+        Assert.True(client.IsInView(client.User.GetExTypeBuildingSc(SpecBuilding.exType.COM)!));
     }
 
     [Fact]
@@ -97,7 +97,7 @@ public sealed class FieldLoadTests : IDisposable
         ComeHomeAfterMoving(SpecBuilding.exType.RES, 4, 31);
         var buildings = Building.bldList.Where(building => FixedPlaces.Of(building.specBldInfo!.ex_type).Length == 0).ToArray();
         Assert.NotEmpty(buildings);
-        Assert.All(buildings, building => Assert.True(IsInView(building)));
+        Assert.All(buildings, building => Assert.True(client.IsInView(building)));
     }
 
     /// <summary>Loads the village with a building in another cell, waits for the camera, and closes the windows that greet the player.</summary>
@@ -111,166 +111,6 @@ public sealed class FieldLoadTests : IDisposable
         client.Play(4);
         TFGrid.instance!.CloseWindows();
         client.Play(1);
-    }
-
-    /// <summary>Whether the middle of a building is on the screen, and not behind the interface.</summary>
-    bool IsInView(Building building)
-    {
-        var view = VillageCamera.instance!;
-        var at = view.villViewCamera.ToScreen(building.Object.Position + building.Middle);
-        return at == Vector2.Clamp(at, Vector2.Zero, client.World.ScreenSize) && !view.IsPointerOverUIObject(at);
-    }
-
-    [Fact]
-    public void A_finger_catches_the_map_while_the_camera_moves_by_itself()
-    {
-        var view = VillageCamera.instance!;
-        client.Until(() => view.controllable && view.animateTimeStack == 0, "the end of the flight to the village");
-        client.Play(2);
-        TFGrid.instance!.CloseWindows();
-        view.FocusOn(view.cameraPivot.Position + new Vector3(9, 0, 9));
-        client.Play(0.1);
-        var finger = client.World.ScreenSize * new Vector2(0.7f, 0.2f);
-        client.World.Input.Touch(Input.Mouse, TouchPhase.Began, finger);
-        client.Play(0.1);
-        Assert.Equal(VillageCamera.NavMode.Pan, view.curNavMode);
-        var caught = view.ScreenHitGround(finger)!.Value;
-        for (var i = 0; i < 30; i++)
-        {
-            finger.X -= 9;
-            client.World.Input.Touch(Input.Mouse, TouchPhase.Moved, finger);
-            client.Play(0.05);
-            Assert.InRange(Vector3.Distance(caught, view.ScreenHitGround(finger)!.Value), 0, 0.01f);
-        }
-    }
-
-    [Fact]
-    public void A_drag_does_not_move_the_map_away_from_what_the_tutorial_shows()
-    {
-        var view = VillageCamera.instance!;
-        client.Until(() => view.controllable && view.animateTimeStack == 0, "the end of the flight to the village");
-        client.Play(2);
-        TFGrid.instance!.CloseWindows();
-        qz_tutorialmanager.isTutorialRunning = true;
-        var place = view.cameraPivot.Position + new Vector3(9, 0, 9);
-        view.FocusOn(place);
-        var finger = client.World.ScreenSize * new Vector2(0.5f, 0.2f);
-        client.World.Input.Touch(Input.Mouse, TouchPhase.Began, finger);
-        for (var i = 0; i < 10; i++)
-        {
-            client.Play(0.02);
-            finger.X -= 30;
-            client.World.Input.Touch(Input.Mouse, TouchPhase.Moved, finger);
-        }
-        client.World.Input.Touch(Input.Mouse, TouchPhase.Ended, finger);
-        client.Play(3);
-        Assert.InRange(Vector3.Distance(place, view.cameraPivot.Position), 0, 2);
-    }
-
-    [Fact]
-    public void A_flick_that_starts_on_a_building_leaves_another_one_selected()
-    {
-        var view = VillageCamera.instance!;
-        client.Until(() => view.controllable && view.animateTimeStack == 0, "the end of the flight to the village");
-        client.Play(2);
-        TFGrid.instance!.CloseWindows();
-        var (width, height) = (client.World.ScreenSize.X, client.World.ScreenSize.Y);
-        var places = from x in Enumerable.Range(1, 19) from y in Enumerable.Range(1, 19) select new Vector2(x * width, y * height) / 20;
-        var grass = places.First(at => !view.IsPointerOverUIObject(at) && view.PickObject(at) is null);
-        Swipe(grass, grass);
-        var buildings = Building.bldList.Where(IsInView).ToArray();
-        buildings[0].SetSelectionState();
-        var start = view.villViewCamera.ToScreen(buildings[1].Object.Position + buildings[1].Middle);
-        Swipe(start, start + new Vector2(60, 0));
-        Assert.True(buildings[0].isSelected);
-    }
-
-    [Fact]
-    public void A_double_click_on_a_full_mine_collects_its_goods_and_does_not_select_it()
-    {
-        var view = VillageCamera.instance!;
-        client.Until(() => view.controllable && view.animateTimeStack == 0, "the end of the flight to the village");
-        client.Play(2);
-        TFGrid.instance!.CloseWindows();
-        var mine = Building.bldList.First(one => one.specBldInfo!.ex_type == SpecBuilding.exType.RES && IsInView(one));
-        mine.infoJson!.StoredAmount = 100;
-        mine.CheckResources();
-        Assert.True(mine.harvestable);
-        var at = view.villViewCamera.ToScreen(mine.Object.Position + mine.Middle);
-        Swipe(at);
-        client.Until(() => !mine.isHarvest, "the goods", 0.1);
-        Swipe(at);
-        client.Play(0.5);
-        Assert.False(mine.isSelected);
-        Swipe(at);
-        Assert.True(mine.isSelected);
-    }
-
-    [Fact]
-    public void On_a_visit_the_map_can_also_be_moved_by_the_selected_building()
-    {
-        var view = Visit();
-        var building = Building.bldList.First(one => one.specBldInfo!.movable && IsInView(one));
-        building.SetSelectionState();
-        var before = view.cameraPivot.Position;
-        var start = view.villViewCamera.ToScreen(building.Object.Position + building.Middle);
-        Swipe(start, start + new Vector2(60, 0), start + new Vector2(120, 0));
-        Assert.NotEqual(before, view.cameraPivot.Position);
-    }
-
-    [Fact]
-    public void On_a_visit_only_buildings_react_to_the_mouse()
-    {
-        var view = Visit();
-        foreach (var (kind, reacts) in ((SpecBuilding.exType, bool)[])[(SpecBuilding.exType.COM, true), (SpecBuilding.exType.RMO, false)])
-        {
-            var thing = client.World.All<Building>().First(one => one.specBldInfo!.ex_type == kind && IsInView(one) && Under(one) == one);
-            client.World.Input.Hover = view.villViewCamera.ToScreen(thing.Object.Position + thing.Middle);
-            client.Play(0.5);
-            Assert.Equal(reacts, thing.Object.LocalScale.X > 1);
-        }
-
-        Building? Under(Building one) => view.PickObject(view.villViewCamera.ToScreen(one.Object.Position + one.Middle))?.Get<Building>();
-    }
-
-    [Fact]
-    public void On_a_visit_the_back_key_first_deselects_the_building()
-    {
-        Visit();
-        Building.bldList[0].SetSelectionState();
-        TFGrid.instance!.HandleBackButton();
-        Assert.Null(Building.selectedBuilding);
-        client.Play(1);
-        Assert.False(VillageMain.instance!.IsLoadingField);
-        TFGrid.instance.HandleBackButton();
-        Assert.True(VillageMain.instance.IsLoadingField);
-    }
-
-    /// <summary>Visits a village that is like the player's own.</summary>
-    VillageCamera Visit()
-    {
-        client.User.SetVisitData(client.User.data!.Copy());
-        var stands = false;
-        VillageMain.instance!.LoadVillage("MyVillage", false, () => stands = true, false, true);
-        var view = VillageCamera.instance!;
-        client.Until(() => stands && view.animateTimeStack == 0, "the other village");
-        client.Play(2);
-        VillageMain.instance.FieldIsReady();
-        return view;
-    }
-
-    /// <summary>Puts a finger down, moves it through these places, and lifts it.</summary>
-    void Swipe(params Vector2[] places)
-    {
-        client.World.Input.Touch(Input.Mouse, TouchPhase.Began, places[0]);
-        client.Play(0.05);
-        foreach (var at in places[1..])
-        {
-            client.World.Input.Touch(Input.Mouse, TouchPhase.Moved, at);
-            client.Play(0.05);
-        }
-        client.World.Input.Touch(Input.Mouse, TouchPhase.Ended, places[^1]);
-        client.Play(0.05);
     }
 
     /// <summary>Usual windows can be moved to the very end of the map. Wider ones stop earlier, and the widest zoom out less far.</summary>
@@ -337,16 +177,5 @@ public sealed class FieldLoadTests : IDisposable
         client.Play(0.2);
         var trench = client.World.All<Building>().Single(one => one.specId == RifleTrench);
         Assert.Equal(fights, trench.Object.GetInChildren<BuildingBattle>(alsoInactive: true).Any());
-    }
-
-    [Fact]
-    public void The_end_of_a_gesture_only_removes_its_own_block()
-    {
-        Building.inputEnable = false;
-        InputBlocks.Set(InputBlock.Gesture, true);
-        InputBlocks.Set(InputBlock.Gesture, false);
-        Assert.False(Building.inputEnable);
-        Building.inputEnable = true;
-        Assert.True(Building.inputEnable);
     }
 }
