@@ -87,7 +87,7 @@ public sealed class FieldLoadTests : IDisposable
     {
         // Far from the beach, where the player has moved it
         ComeHomeAfterMoving(SpecBuilding.exType.COM, 40, 40);
-        Assert.True(IsInView(client.User.GetExTypeBuildingSc(SpecBuilding.exType.COM)!));
+        Assert.True(client.IsInView(client.User.GetExTypeBuildingSc(SpecBuilding.exType.COM)!));
     }
 
     [Fact]
@@ -97,7 +97,7 @@ public sealed class FieldLoadTests : IDisposable
         ComeHomeAfterMoving(SpecBuilding.exType.RES, 4, 31);
         var buildings = Building.bldList.Where(building => FixedPlaces.Of(building.specBldInfo!.ex_type).Length == 0).ToArray();
         Assert.NotEmpty(buildings);
-        Assert.All(buildings, building => Assert.True(IsInView(building)));
+        Assert.All(buildings, building => Assert.True(client.IsInView(building)));
     }
 
     /// <summary>Loads the village with a building in another cell, waits for the camera, and closes the windows that greet the player.</summary>
@@ -111,60 +111,6 @@ public sealed class FieldLoadTests : IDisposable
         client.Play(4);
         TFGrid.instance!.CloseWindows();
         client.Play(1);
-    }
-
-    /// <summary>Whether the middle of a building is on the screen, and not behind the interface.</summary>
-    bool IsInView(Building building)
-    {
-        var view = VillageCamera.instance!;
-        var at = view.villViewCamera.ToScreen(building.Object.Position + building.Middle);
-        return at == Vector2.Clamp(at, Vector2.Zero, client.World.ScreenSize) && !view.IsPointerOverUIObject(at);
-    }
-
-    [Fact]
-    public void A_finger_catches_the_map_while_the_camera_moves_by_itself()
-    {
-        var view = VillageCamera.instance!;
-        client.Until(() => view.controllable && view.animateTimeStack == 0, "the end of the flight to the village");
-        client.Play(2);
-        TFGrid.instance!.CloseWindows();
-        view.FocusOn(view.cameraPivot.Position + new Vector3(9, 0, 9));
-        client.Play(0.1);
-        var finger = client.World.ScreenSize * new Vector2(0.7f, 0.2f);
-        client.World.Input.Touch(Input.Mouse, TouchPhase.Began, finger);
-        client.Play(0.1);
-        Assert.Equal(VillageCamera.NavMode.Pan, view.curNavMode);
-        var caught = view.ScreenHitGround(finger)!.Value;
-        for (var i = 0; i < 30; i++)
-        {
-            finger.X -= 9;
-            client.World.Input.Touch(Input.Mouse, TouchPhase.Moved, finger);
-            client.Play(0.05);
-            Assert.InRange(Vector3.Distance(caught, view.ScreenHitGround(finger)!.Value), 0, 0.01f);
-        }
-    }
-
-    [Fact]
-    public void A_drag_does_not_move_the_map_away_from_what_the_tutorial_shows()
-    {
-        var view = VillageCamera.instance!;
-        client.Until(() => view.controllable && view.animateTimeStack == 0, "the end of the flight to the village");
-        client.Play(2);
-        TFGrid.instance!.CloseWindows();
-        qz_tutorialmanager.isTutorialRunning = true;
-        var place = view.cameraPivot.Position + new Vector3(9, 0, 9);
-        view.FocusOn(place);
-        var finger = client.World.ScreenSize * new Vector2(0.5f, 0.2f);
-        client.World.Input.Touch(Input.Mouse, TouchPhase.Began, finger);
-        for (var i = 0; i < 10; i++)
-        {
-            client.Play(0.02);
-            finger.X -= 30;
-            client.World.Input.Touch(Input.Mouse, TouchPhase.Moved, finger);
-        }
-        client.World.Input.Touch(Input.Mouse, TouchPhase.Ended, finger);
-        client.Play(3);
-        Assert.InRange(Vector3.Distance(place, view.cameraPivot.Position), 0, 2);
     }
 
     /// <summary>Usual windows can be moved to the very end of the map. Wider ones stop earlier, and the widest zoom out less far.</summary>
@@ -231,16 +177,5 @@ public sealed class FieldLoadTests : IDisposable
         client.Play(0.2);
         var trench = client.World.All<Building>().Single(one => one.specId == RifleTrench);
         Assert.Equal(fights, trench.Object.GetInChildren<BuildingBattle>(alsoInactive: true).Any());
-    }
-
-    [Fact]
-    public void The_end_of_a_gesture_only_removes_its_own_block()
-    {
-        Building.inputEnable = false;
-        InputBlocks.Set(InputBlock.Gesture, true);
-        InputBlocks.Set(InputBlock.Gesture, false);
-        Assert.False(Building.inputEnable);
-        Building.inputEnable = true;
-        Assert.True(Building.inputEnable);
     }
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Foothold.Client;
 using Foothold.Client.Talvo;
 using Foothold.Rules;
@@ -100,6 +101,14 @@ sealed class TestClient : IDisposable
         Login(nation, isNew);
         World.Scenes.Load("Default");
         Until(() => VillageMain.isReadyToPlay, "the village");
+    }
+
+    /// <summary>Whether the middle of a building is on the screen, and not behind the interface.</summary>
+    public bool IsInView(Building building)
+    {
+        var view = VillageCamera.instance!;
+        var at = view.villViewCamera.ToScreen(building.Object.Position + building.Middle);
+        return at == Vector2.Clamp(at, Vector2.Zero, World.ScreenSize) && !view.IsPointerOverUIObject(at);
     }
 
     /// <summary>The server's data about the player.</summary>

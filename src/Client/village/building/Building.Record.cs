@@ -13,7 +13,7 @@ public sealed partial class Building
         specId = info.BuildingType;
         level = info.Level;
         isInstalled = true;
-        isMovable = specBldInfo.movable && specBldInfo.ex_type != SpecBuilding.exType.BAR;
+        isMovable = isMyBld && specBldInfo.movable && specBldInfo.ex_type != SpecBuilding.exType.BAR;
         Object.Position = specBldInfo.ex_type == SpecBuilding.exType.BAR ? FreeYard() : new(info.CellX, 0, info.CellZ);
         SetLevelVariation(0);
         if (specBldInfo.ex_type == SpecBuilding.exType.RMO)

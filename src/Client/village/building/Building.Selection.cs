@@ -11,12 +11,17 @@ public sealed partial class Building
     const double HoverSeconds = 0.1;
 
     public bool isSelected;
-    double selectedAt;
+
+    /// <summary>When the building was last selected, or its goods collected by a click on it.</summary>
+    double clickedAt = double.NegativeInfinity;
+
+    /// <summary>Whether clicks do nothing, because there is nothing to say about a neighbour's trees and mines.</summary>
+    bool IsIgnored => TFGrid.instance!.isVisit && specBldInfo?.ex_type is SpecBuilding.exType.RMO or SpecBuilding.exType.MIN;
 
     /// <summary>Enlarges the building a little while the mouse is over it, to show that it can be clicked.</summary>
     public void OnPoint(bool isOver)
     {
-        if (!isSelected && !hasLifted && !isCreateBuilding)
+        if (!isSelected && !hasLifted && !isCreateBuilding && !IsIgnored)
             World.Tweens.Scale(Object).Stop().To(new(isOver ? HoverScale : 1), HoverSeconds);
     }
 
@@ -28,15 +33,14 @@ public sealed partial class Building
 
     public void OnClick(Vector2 inputPos)
     {
-        if (isCreateBuilding || !inputEnable || isInstallMode)
+        if (isCreateBuilding || IsIgnored || !inputEnable || isInstallMode)
             return;
-        if (TFGrid.instance!.isVisit && specBldInfo?.ex_type is SpecBuilding.exType.RMO or SpecBuilding.exType.MIN)
+        // The second click of a double click does nothing: the first one has done what the player wants
+        if (Clock.RealTime - clickedAt < Interface.DoubleClick)
             return;
         if (selectedBuilding == Object)
         {
-            // The second click of a double click leaves the building selected
-            if (Clock.RealTime - selectedAt > Interface.DoubleClick)
-                villCamera!.GroundClick(Vector2.Zero);
+            villCamera!.GroundClick(Vector2.Zero);
             return;
         }
         if (isOnRemove || wifi.Exists())
@@ -45,6 +49,7 @@ public sealed partial class Building
         {
             if (CanCollect)
             {
+                clickedAt = Clock.RealTime;
                 DoHarvest();
                 return;
             }
@@ -99,14 +104,14 @@ public sealed partial class Building
         if (selectedBuilding.OrNull() is { } other && other != Object)
             other.SetLayer(Layers.Building);
         isSelected = true;
-        selectedAt = Clock.RealTime;
+        clickedAt = Clock.RealTime;
         Object.SetLayer(Layers.Selected);
         selectedBuilding = Object;
         TFGrid.selectedBuilding = Object;
         editMode!.selectedBuilding = Object;
         ShowMenu();
         World.Tweens.Scale(Object).From(new(PopScale), PopSeconds, Ease.InOutQuad).Then(StartYoYoScale);
-        if (isMovable && !TFGrid.instance!.isVisit)
+        if (isMovable)
             SelectBottom.ShowGridArrow(Object, boundMin, boundMax);
         if (battle is not null && specBldInfo is not null)
         {

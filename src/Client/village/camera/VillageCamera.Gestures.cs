@@ -84,10 +84,10 @@ public sealed partial class VillageCamera
         startInputPos = at;
         hasMovedInput1 = false;
         touchedObject = PickObject(at);
+        groundClickable = touchedObject is null;
         if (touchedObject is null)
         {
             TouchPanStart(at);
-            groundClickable = true;
             return;
         }
         clickable = true;

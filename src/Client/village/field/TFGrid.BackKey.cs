@@ -30,10 +30,15 @@ public sealed partial class TFGrid
         if ((SceneMng.Instance.Covers || qz_pvpbattle.isOnCommunitation) && !PopUp.IsShown)
             return;
         if (CloseOne())
+        {
             // The same sound as a window's own close button
             SoundMng.inst.OrNull()?.BtnSound(SoundMng.BtnSoundType.No);
-        else if (gridMyVill)
-            PutDownOrQuit();
+            return;
+        }
+        if (PutDown())
+            return;
+        if (gridMyVill)
+            AskToQuit();
         else if (isVisit)
             UI_Manager.inst!.GoBackHome();
         else if (!qz_tutorialmanager.HandleBackButton() && !BattleState.Now.Selection.Clear())
@@ -63,14 +68,15 @@ public sealed partial class TFGrid
     }
 
     /// <summary>
-    /// Deselects the selected building, or asks whether to quit if there is none. The tutorial needs what it has selected.
+    /// Deselects the selected building, and puts back what the player is placing. Returns false if there is neither. The tutorial needs
+    /// what it has selected.
     /// </summary>
-    void PutDownOrQuit()
+    static bool PutDown()
     {
-        if (!qz_tutorialmanager.isTutorialRunning && (Building.isInstallMode || Building.selectedBuilding.Exists()))
-            Building.ResetAllControlState();
-        else
-            AskToQuit();
+        if (qz_tutorialmanager.isTutorialRunning || !Building.isInstallMode && !Building.selectedBuilding.Exists())
+            return false;
+        Building.ResetAllControlState();
+        return true;
     }
 
     void AskToQuit()
