@@ -158,4 +158,18 @@ public sealed class ArmyTests : IDisposable
             image => image.Picture == SpecShip.GetSpecWithId(0).Icon
         );
     }
+
+    /// <summary>Answers arrive for many reasons while the screen is open, such as an upgrade in a ship's own window.</summary>
+    [Fact]
+    public void The_selected_berth_stays_selected_when_an_answer_arrives()
+    {
+        client.User.refId[SpecBuilding.exType.HAR] = 3;
+        client.User.data!.Berths["slot0"] = client.User.data.Berths["slot1"] = -1;
+        Screen.Init(2);
+        Assert.Equal((2, 0), (UiTotalDeployMent.OpenBerths(), Screen.selectShipLayer));
+        Screen.ClickSelectShipLayer(1);
+        UserData.RaiseMerged("user");
+        client.Play(0.1);
+        Assert.Equal(1, Screen.selectShipLayer);
+    }
 }
