@@ -209,6 +209,23 @@ public sealed class BuildingWorkTests : IDisposable
     }
 
     [Fact]
+    public void The_freighter_can_leave_from_a_window_that_was_open_while_its_dock_was_upgraded()
+    {
+        client.Server.Host.Handler.BetweenRequests(_ => player.OfferVoyage());
+        client.User.data!.Cargo = player.Tree.Cargo.Copy();
+        var dock = AtWork(TransportDock, ActState.Building, Minute - 5);
+        var window = UI_Manager.inst!.Open<UI_Explore>("UI_2/UiExplorePopUp")!;
+        window.Init(dock);
+        client.Until(() => dock.IsDestroyed, "the higher level");
+        client.Play(2);
+        Assert.False(window.IsDestroyed);
+        window.GoExplore();
+        client.Until(() => dock.infoJson!.ActionState == ActState.Voyage, "the order", 5);
+        client.Play(2);
+        Assert.Equal(1, Bars);
+    }
+
+    [Fact]
     public void Cancelled_research_is_not_announced()
     {
         var building = AtWork(Academy, ActState.Research);

@@ -50,7 +50,7 @@ public sealed partial class UI_Explore : Component
         this.Shows(Refresh, "user", "user_reward_transport");
         this.ShowsTime(() =>
         {
-            if (!bld.Exists())
+            if (bld.Current is null)
                 Close();
             else if (!isLeaving && Record.ActionEnd > Record.ActionStart)
                 ShowVoyage(WorkProgress.Of(Record));
