@@ -141,14 +141,7 @@ public sealed class ArmyTests : IDisposable
     [Fact]
     public void A_ship_is_in_its_berth_even_if_the_screen_was_closed_before_the_answer()
     {
-        foreach (var tree in (Rules.Json[])[client.Player.Tree, client.User.data!])
-        {
-            (tree.Has("ship_v2") ? tree.Ships : tree["ship"]).First().Level = 1;
-            tree.Berths["slot0"] = -1;
-        }
-        Screen.Init(2);
-        client.Play(0.1);
-        Screen.Object.GetInChildren<UiShipBox>().First(card => card is { spec_id: 0, Object.Name: not "UiShiptBoxIn" }).ClickShipIn();
+        SendFirstShip();
         client.Until(() => Screen.GetShipDeck(0), "the order");
         Screen.Close();
         client.Play(1);
@@ -157,5 +150,42 @@ public sealed class ArmyTests : IDisposable
             Screen.GetBerth(0)!.GetInChildren<Foothold.Stage.Image>(),
             image => image.Picture == SpecShip.GetSpecWithId(0).Icon
         );
+    }
+
+    [Fact]
+    public void A_card_that_shows_another_ship_by_the_time_of_the_answer_does_not_fly()
+    {
+        client.Server.Host.Faults.Delay("/ShipV2/SetArrangeV2", TimeSpan.FromSeconds(2));
+        SendFirstShip();
+        Screen.ClickNation("G");
+        client.Until(() => Screen.GetShipDeck(0), "the order");
+        Assert.Empty(client.World.All<qz_unitcardanimobject>());
+    }
+
+    /// <summary>Builds the first ship, and presses its card while the first berth is free.</summary>
+    void SendFirstShip()
+    {
+        foreach (var tree in (Rules.Json[])[client.Player.Tree, client.User.data!])
+        {
+            (tree.Has("ship_v2") ? tree.Ships : tree["ship"]).First().Level = 1;
+            tree.Berths["slot0"] = -1;
+        }
+        Screen.Init(2);
+        client.Play(0.1);
+        Screen.Object.GetInChildren<UiShipBox>().First(card => card is { spec_id: 0, Object.Name: not "UiShiptBoxIn" }).ClickShipIn();
+    }
+
+    /// <summary>Answers arrive for many reasons while the screen is open, such as an upgrade in a ship's own window.</summary>
+    [Fact]
+    public void The_selected_berth_stays_selected_when_an_answer_arrives()
+    {
+        client.User.refId[SpecBuilding.exType.HAR] = 3;
+        client.User.data!.Berths["slot0"] = client.User.data.Berths["slot1"] = -1;
+        Screen.Init(2);
+        Assert.Equal((2, 0), (UiTotalDeployMent.OpenBerths(), Screen.selectShipLayer));
+        Screen.ClickSelectShipLayer(1);
+        UserData.RaiseMerged("user");
+        client.Play(0.1);
+        Assert.Equal(1, Screen.selectShipLayer);
     }
 }

@@ -33,7 +33,7 @@ public sealed class BuildingWorkTests : IDisposable
     Building AtWork(int row, int state, double begun = 0)
     {
         var kept = player.NewBuilding(Index, row, 3, 34, 34);
-        player.BeginAction(kept, state, 0, 1, 1, Minute);
+        player.BeginAction(kept, state, 0, kept.Level + 1, 1, Minute);
         kept.ActionStart -= begun;
         kept.ActionEnd -= begun;
         // Saved, because a refused request discards everything that isn't
@@ -190,6 +190,39 @@ public sealed class BuildingWorkTests : IDisposable
         client.Until(() => factory.infoJson!.ActionTarget == 0, "the next part", 10);
         client.Until(() => factory.infoJson!.ActionState == 0, "its end", 2 * Minute);
         Assert.Equal(1, CompletionRequests);
+    }
+
+    /// <summary>The higher level puts another building in the place of the one for which the window was opened.</summary>
+    [Fact]
+    public void Research_can_be_ordered_in_a_window_that_was_open_while_the_academy_was_upgraded()
+    {
+        var first = client.User.GetExTypeBuildingSc(SpecBuilding.exType.ACA)!;
+        client.User.data!.Buildings.Remove(first.infoJson!);
+        first.DestroyBuilding(false, 0);
+        var academy = AtWork(Academy, ActState.Building, Minute - 5);
+        TFGrid.instance!.OpenPopUp(TFGrid.PopUpType.ACA);
+        client.Until(() => academy.IsDestroyed, "the higher level");
+        client.World.All<UI_CommonPopUp>().Single().infosetter.upgradeinfo!.UpGrade();
+        client.Until(() => academy.infoJson!.ActionState == ActState.Research, "the order", 5);
+        client.Play(2);
+        Assert.Equal(1, Bars);
+    }
+
+    [Fact]
+    public void The_freighter_can_leave_from_a_window_that_was_open_while_its_dock_was_upgraded()
+    {
+        client.Server.Host.Handler.BetweenRequests(_ => player.OfferVoyage());
+        client.User.data!.Cargo = player.Tree.Cargo.Copy();
+        var dock = AtWork(TransportDock, ActState.Building, Minute - 5);
+        var window = UI_Manager.inst!.Open<UI_Explore>("UI_2/UiExplorePopUp")!;
+        window.Init(dock);
+        client.Until(() => dock.IsDestroyed, "the higher level");
+        client.Play(2);
+        Assert.False(window.IsDestroyed);
+        window.GoExplore();
+        client.Until(() => dock.infoJson!.ActionState == ActState.Voyage, "the order", 5);
+        client.Play(2);
+        Assert.Equal(1, Bars);
     }
 
     [Fact]

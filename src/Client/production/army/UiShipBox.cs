@@ -144,15 +144,16 @@ public sealed class UiShipBox : Component
                 qz_socialhandler.Instance?.AdbrixOneTimeExperiences("ship_in2");
             var screen = uiTotalDeployMent;
             var place = uiTotalDeployMent.selectShipLayer;
+            var ship = spec_id;
             screen.Arrange(
                 place,
-                spec_id,
+                ship,
                 () =>
                 {
-                    // Another berth may have been selected in the meantime
+                    // In the meantime, another berth may have been selected, and this card may show another ship
                     if (screen.selectShipLayer == place)
                     {
-                        if (!IsDestroyed && Object.ActiveInTree)
+                        if (!IsDestroyed && Object.ActiveInTree && spec_id == ship)
                             AnimCard();
                         screen.SelectNextBerth();
                     }

@@ -103,8 +103,8 @@ public sealed partial class UiTotalDeployMent : Component, IPooled
         Object.Active = true;
         ChooseNation(UserData.instance!.MyNation());
         checkSelectUnit = false;
-        ClickTab(type);
         checkSelectShip = false;
+        ClickTab(type);
     }
 
     public void ClickNation(string nationCode)

@@ -6,6 +6,9 @@ public sealed partial class BuildingResearch : Component
     Building Building => Object.Require<Building>();
     WorkBar Work => Object.GetOrAdd<WorkBar>();
 
+    /// <summary>The same component of the object that stands for the building now.</summary>
+    internal BuildingResearch? Current => Building.Current?.Get<BuildingResearch>();
+
     public Json GetInfo() => Building.infoJson!;
 
     public void ShowMenu() => Building.ShowMenu();

@@ -50,7 +50,7 @@ public sealed partial class UI_Explore : Component
         this.Shows(Refresh, "user", "user_reward_transport");
         this.ShowsTime(() =>
         {
-            if (!bld.Exists())
+            if (bld.Current is null)
                 Close();
             else if (!isLeaving && Record.ActionEnd > Record.ActionStart)
                 ShowVoyage(WorkProgress.Of(Record));
@@ -166,17 +166,18 @@ public sealed partial class UI_Explore : Component
     /// </summary>
     void Send(string path, Action<BuildingExplore> then)
     {
-        var dock = bld!.Object.Require<BuildingExplore>();
+        var dock = bld!;
         WWWHelper.PostQueue(
             path,
             new() { UniqueId = Record.UniqueId },
             _ =>
             {
-                then(dock);
-                if (dock.Object.Require<Building>().isSelected)
-                    dock.ShowButton();
-            },
-            caller: dock
+                if (dock.Current is not { } current)
+                    return;
+                then(current.Object.Require<BuildingExplore>());
+                if (current.isSelected)
+                    current.ShowMenu();
+            }
         );
     }
 

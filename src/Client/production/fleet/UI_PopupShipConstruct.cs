@@ -162,11 +162,11 @@ public sealed class UI_PopupShipConstruct : Component
             isCash,
             answer =>
             {
-                if (answer.IsRefused || yard.IsDestroyed)
+                if (answer.IsRefused || yard.Current is not { } current)
                     return;
-                yard.Object.Require<BuildingShipMake>().MakeShip(ship.id, ship.costTime[0]);
-                if (yard.isSelected)
-                    yard.ShowMenu();
+                current.Object.Require<BuildingShipMake>().MakeShip(ship.id, ship.costTime[0]);
+                if (current.isSelected)
+                    current.ShowMenu();
             }
         );
 

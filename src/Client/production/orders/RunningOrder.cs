@@ -29,8 +29,7 @@ sealed class RunningOrder : Component
         running.state = card.Text("", Theme.Quiet(Theme.Body), Align.End).AtTop(12, 36, 132, 291);
         running.bar = card.Progress(0, Theme.FillGood, stripes: true).AtBottom(15, 33, 135, 291);
         running.left = running.bar.Text("", Theme.OnField(Theme.Body), Align.Center).Fill(6, 0, 6, 0);
-        running.finish = card.SmallPriceButton(Lang.Get("ui_btn_finish"), () => qz_actionbuttonmanager.SpeedUp(running.building!))
-            .AtEnd(9, 264, 6, 9);
+        running.finish = card.SmallPriceButton(Lang.Get("ui_btn_finish"), running.Finish).AtEnd(9, 264, 6, 9);
         running.Hide();
         return running;
     }
@@ -47,6 +46,12 @@ sealed class RunningOrder : Component
         OnFrame();
     }
 
+    void Finish()
+    {
+        if (building!.Current is { } current)
+            qz_actionbuttonmanager.SpeedUp(current);
+    }
+
     void Hide()
     {
         card.Active = false;
@@ -55,7 +60,7 @@ sealed class RunningOrder : Component
 
     protected override void OnFrame()
     {
-        if (building.OrNull()?.infoJson is not { } record || record.ActionState is ActState.Idle or ActState.Building)
+        if (building?.infoJson is not { } record || record.ActionState is ActState.Idle or ActState.Building)
         {
             if (shownSeconds is null)
                 return;

@@ -95,13 +95,13 @@ public sealed partial class qz_upgradeinfo
             buttons.Order.Refuse(Lang.Get("ERR_ACT_STATE"));
             return;
         }
-        var factory = Factory.Object.Require<qz_buildingPartsMake>();
+        var factory = Factory;
         var part = infoParts;
         WWWHelper.PostQueue(
             "Parts/Make",
             new()
             {
-                UniqueId = Factory.infoJson!.UniqueId,
+                UniqueId = factory.infoJson!.UniqueId,
                 ["spec_parts_id"] = part.id,
                 ["parts_cnt"] = 1,
                 PaymentType = speed ? 2 : resBought,
@@ -109,13 +109,14 @@ public sealed partial class qz_upgradeinfo
             },
             answer =>
             {
-                if (factory.Exists())
+                if (factory.Current is { } current)
                 {
+                    var work = current.Object.Require<qz_buildingPartsMake>();
                     if (speed)
-                        factory.Announce(part.id);
+                        work.Announce(part.id);
                     else
-                        factory.StartMakeParts();
-                    factory.Object.Require<Building>().LeaveAfterOrder(answer);
+                        work.StartMakeParts();
+                    current.LeaveAfterOrder(answer);
                 }
                 qz_popuparmory._instance.OrNull()?.RefreshLists();
             }

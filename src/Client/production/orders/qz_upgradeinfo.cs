@@ -150,22 +150,18 @@ public sealed partial class qz_upgradeinfo : Component
         return false;
     }
 
-    internal static void DoResearch(BuildingResearch building, SpecUnit.Info unit, bool speed, int isCash)
-    {
-        if (building.IsDestroyed)
-            return;
+    internal static void DoResearch(BuildingResearch building, SpecUnit.Info unit, bool speed, int isCash) =>
         UserData.instance!.Research(
             building.GetInfo().UniqueId,
             unit.id,
             speed ? 2 : isCash,
             answer =>
             {
-                if (answer.IsRefused || building.IsDestroyed)
+                if (answer.IsRefused || building.Current is not { } current)
                     return;
-                building.CheckUnderResearching();
+                current.CheckUnderResearching();
                 if (speed)
-                    building.Announce(unit.id);
+                    current.Announce(unit.id);
             }
         );
-    }
 }

@@ -11,6 +11,12 @@ public sealed partial class Building
     /// <summary>Whether the building is just getting its new walls. It can't be touched in the meantime.</summary>
     public bool isCreateBuilding;
 
+    /// <summary>
+    /// The object that stands for this building now: an upgrade puts another one in its place, and so does every return to the village.
+    /// Windows that were open before then only share its record. Null while the player is on another field.
+    /// </summary>
+    internal Building? Current => bldList.FindLast(other => other.infoJson == infoJson);
+
     string KindName => Lang.Get(specShipInfo?.name ?? specBldInfo?.name);
 
     /// <param name="type">0 a new building, 1 a higher level, 2 another kind of building.</param>
