@@ -90,6 +90,18 @@ public sealed class ChatWindowTests : IDisposable
         Assert.Equal((3, Line(2).Account), (ChatFriendListRow.chatFriendRows.Count, ChatManager.instance!.talkToFriendAccount));
     }
 
+    [Fact]
+    public void The_menu_for_the_author_of_an_old_clan_message_shows_their_name()
+    {
+        client.EnterVillage();
+        var entry = Json.Parse("""{"msg_type": "MSG", "account_idx": 37, "extra_json": {"nick": "Noor", "lv": 17, "chat_msg": "Soup?"}}""");
+        var row = qz_generalChatObject.Template.Make<qz_generalChatObject>(UI_Manager.inst!.popup);
+        row.SetChat(new(entry, isClanBoard: true));
+        row.face.Object.Require<Stage.Button>().Click();
+        var author = DropDownMenuUser.instance!.linkedInfoHolder;
+        Assert.Equal(("Noor", 17), (author.nick, author.lv));
+    }
+
     [Theory]
     [InlineData("MRI", "nick", "Noor", "\"Noor\" has joined the clan.")]
     [InlineData("MUR", "nick", "Noor", "\"Noor\" has left the clan.")]
