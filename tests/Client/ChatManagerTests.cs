@@ -142,4 +142,28 @@ public sealed class ChatManagerTests : IDisposable
         client.Play(3);
         Assert.Equal(before + 2, client.User.GetGiftCount());
     }
+
+    [Fact]
+    public void Players_who_ask_each_other_both_learn_at_once_that_they_are_friends()
+    {
+        var told = new List<string>();
+        client.Server.Host.Game.ChatRooms.Delivering += delivery =>
+        {
+            if (delivery.Sessions is ["theirs"])
+                told.Add(delivery.Message);
+        };
+        Between(
+            (_, neighbour, player) =>
+            {
+                player.Unfriend(neighbour);
+                neighbour.AskForFriendship(player);
+                neighbour.User.SessionId = "theirs";
+            }
+        );
+        Friendship.Ask(Json.Parse($$"""{"account_idx": {{friend}}, "user_idx": {{friend}}, "shard_no": 1}"""), () => { }, client.User);
+        PopUp.Instance.pop!.Require<MessageBox>().Confirm.Click();
+        client.Play(1);
+        Assert.True(UserData.CheckIsMyFriend(friend));
+        Assert.Contains(told, message => message.Contains("friend accept", StringComparison.Ordinal));
+    }
 }
