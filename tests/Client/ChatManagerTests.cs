@@ -166,4 +166,28 @@ public sealed class ChatManagerTests : IDisposable
         Assert.True(UserData.CheckIsMyFriend(friend));
         Assert.Contains(told, message => message.Contains("friend accept", StringComparison.Ordinal));
     }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_end_of_a_friendship_also_ends_its_unread_messages(bool isEndedByPlayer)
+    {
+        Between((rooms, neighbour, player) => rooms.SendTo(neighbour, player, "Are you there?"));
+        Assert.Equal(1, client.User.GetAlertMsgFriendCount());
+        if (isEndedByPlayer)
+        {
+            Friendship.End(friend, friend, 1, () => { }, client.User);
+            PopUp.Instance.pop!.Require<MessageBox>().Confirm.Click();
+        }
+        else
+            Between(
+                (rooms, neighbour, player) =>
+                {
+                    neighbour.Unfriend(player);
+                    rooms.Signal(neighbour, player, FriendRules.HasEnded, "friend delete");
+                }
+            );
+        client.Play(2);
+        Assert.Equal((false, 0), (UserData.CheckIsMyFriend(friend), client.User.GetAlertMsgFriendCount()));
+    }
 }
