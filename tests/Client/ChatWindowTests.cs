@@ -102,6 +102,16 @@ public sealed class ChatWindowTests : IDisposable
         Assert.Equal(("Noor", 17), (author.nick, author.lv));
     }
 
+    [Fact]
+    public void A_profile_that_is_opened_again_no_longer_shows_a_clan_that_the_person_has_left()
+    {
+        var author = new UserInfoHolder(Line(1));
+        author.OverwriteInfo(Json.Parse("""{"user": {"nick": "Noor"}, "clan": {"c_name": "Ducks"}}"""));
+        Assert.Equal("Ducks", author.userData!.Clan.ClanName);
+        author.OverwriteInfo(Json.Parse("""{"user": {"nick": "Noor"}}"""));
+        Assert.False(author.userData.Has("clan"));
+    }
+
     [Theory]
     [InlineData("MRI", "nick", "Noor", "\"Noor\" has joined the clan.")]
     [InlineData("MUR", "nick", "Noor", "\"Noor\" has left the clan.")]

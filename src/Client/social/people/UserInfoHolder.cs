@@ -81,6 +81,8 @@ public sealed class UserInfoHolder
         foreach (var key in (string[])["user", "tech_unit", "ship", "pvp_record", "pvp_record_season", "clan"])
             if (otherUserData.Has(key))
                 userData[key] = otherUserData[key];
+        if (!otherUserData.Has("clan"))
+            userData.Remove("clan");
         SetValues(otherUserData);
         Log.Debug($"SetInfo() nick: {nick}");
     }
