@@ -112,6 +112,28 @@ public sealed class ChatWindowTests : IDisposable
         Assert.False(author.userData.Has("clan"));
     }
 
+    [Fact]
+    public void The_clan_counts_a_new_member_as_soon_as_the_chat_announces_them()
+    {
+        client.EnterVillage();
+        ChatManager.instance!.Init();
+        var host = client.Server.Host;
+        var neighbour = host.Neighbour(1, 1).Account;
+        host.Handler.BetweenRequests(players =>
+            host.Game.Clans.Found(players.Find(UserData.account_idx)!, "Ducks", "0|0|0", "Quack", ClanRules.Open, 1)
+        );
+        var window = UI_Manager.inst!.Open<qz_communityUI>(qz_communityUI.Template.Path)!;
+        client.Play(0.5);
+        window.ShowTab(ChatManager.Clan);
+        client.Play(1);
+        Assert.EndsWith("1 / 30", window.numbers.Text);
+        host.Handler.BetweenRequests(players =>
+            host.Game.NeighbourLife.Come(players.Find(neighbour)!, host.Game.Clans.Of(players.Find(UserData.account_idx)!)!)
+        );
+        client.Play(2);
+        Assert.EndsWith("2 / 30", window.numbers.Text);
+    }
+
     [Theory]
     [InlineData("MRI", "nick", "Noor", "\"Noor\" has joined the clan.")]
     [InlineData("MUR", "nick", "Noor", "\"Noor\" has left the clan.")]

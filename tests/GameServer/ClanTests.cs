@@ -108,7 +108,7 @@ public sealed class ClanTests : IDisposable
     }
 
     [Fact]
-    public void A_leader_learns_that_an_applicant_has_found_another_clan()
+    public void A_leader_learns_that_an_applicant_has_founded_another_clan()
     {
         Assert.Equal(0, other.Do("/Clan/Application", At(Found())));
         Assert.Equal(0, leader.Do("/Friend/BasicInfo"));
