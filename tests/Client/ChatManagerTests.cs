@@ -142,4 +142,52 @@ public sealed class ChatManagerTests : IDisposable
         client.Play(3);
         Assert.Equal(before + 2, client.User.GetGiftCount());
     }
+
+    [Fact]
+    public void Players_who_ask_each_other_both_learn_at_once_that_they_are_friends()
+    {
+        var told = new List<string>();
+        client.Server.Host.Game.ChatRooms.Delivering += delivery =>
+        {
+            if (delivery.Sessions is ["theirs"])
+                told.Add(delivery.Message);
+        };
+        Between(
+            (_, neighbour, player) =>
+            {
+                player.Unfriend(neighbour);
+                neighbour.AskForFriendship(player);
+                neighbour.User.SessionId = "theirs";
+            }
+        );
+        Friendship.Ask(Json.Parse($$"""{"account_idx": {{friend}}, "user_idx": {{friend}}, "shard_no": 1}"""), () => { }, client.User);
+        PopUp.Instance.pop!.Require<MessageBox>().Confirm.Click();
+        client.Play(1);
+        Assert.True(UserData.CheckIsMyFriend(friend));
+        Assert.Contains(told, message => message.Contains("friend accept", StringComparison.Ordinal));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_end_of_a_friendship_also_ends_its_unread_messages(bool isEndedByPlayer)
+    {
+        Between((rooms, neighbour, player) => rooms.SendTo(neighbour, player, "Are you there?"));
+        Assert.Equal(1, client.User.GetAlertMsgFriendCount());
+        if (isEndedByPlayer)
+        {
+            Friendship.End(friend, friend, 1, () => { }, client.User);
+            PopUp.Instance.pop!.Require<MessageBox>().Confirm.Click();
+        }
+        else
+            Between(
+                (rooms, neighbour, player) =>
+                {
+                    neighbour.Unfriend(player);
+                    rooms.Signal(neighbour, player, FriendRules.HasEnded, "friend delete");
+                }
+            );
+        client.Play(2);
+        Assert.Equal((false, 0), (UserData.CheckIsMyFriend(friend), client.User.GetAlertMsgFriendCount()));
+    }
 }

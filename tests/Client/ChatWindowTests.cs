@@ -90,6 +90,50 @@ public sealed class ChatWindowTests : IDisposable
         Assert.Equal((3, Line(2).Account), (ChatFriendListRow.chatFriendRows.Count, ChatManager.instance!.talkToFriendAccount));
     }
 
+    [Fact]
+    public void The_menu_for_the_author_of_an_old_clan_message_shows_their_name()
+    {
+        client.EnterVillage();
+        var entry = Json.Parse("""{"msg_type": "MSG", "account_idx": 37, "extra_json": {"nick": "Noor", "lv": 17, "chat_msg": "Soup?"}}""");
+        var row = qz_generalChatObject.Template.Make<qz_generalChatObject>(UI_Manager.inst!.popup);
+        row.SetChat(new(entry, isClanBoard: true));
+        row.face.Object.Require<Stage.Button>().Click();
+        var author = DropDownMenuUser.instance!.linkedInfoHolder;
+        Assert.Equal(("Noor", 17), (author.nick, author.lv));
+    }
+
+    [Fact]
+    public void A_profile_that_is_opened_again_no_longer_shows_a_clan_that_the_person_has_left()
+    {
+        var author = new UserInfoHolder(Line(1));
+        author.OverwriteInfo(Json.Parse("""{"user": {"nick": "Noor"}, "clan": {"c_name": "Ducks"}}"""));
+        Assert.Equal("Ducks", author.userData!.Clan.ClanName);
+        author.OverwriteInfo(Json.Parse("""{"user": {"nick": "Noor"}}"""));
+        Assert.False(author.userData.Has("clan"));
+    }
+
+    [Fact]
+    public void The_clan_counts_a_new_member_as_soon_as_the_chat_announces_them()
+    {
+        client.EnterVillage();
+        ChatManager.instance!.Init();
+        var host = client.Server.Host;
+        var neighbour = host.Neighbour(1, 1).Account;
+        host.Handler.BetweenRequests(players =>
+            host.Game.Clans.Found(players.Find(UserData.account_idx)!, "Ducks", "0|0|0", "Quack", ClanRules.Open, 1)
+        );
+        var window = UI_Manager.inst!.Open<qz_communityUI>(qz_communityUI.Template.Path)!;
+        client.Play(0.5);
+        window.ShowTab(ChatManager.Clan);
+        client.Play(1);
+        Assert.EndsWith("1 / 30", window.numbers.Text);
+        host.Handler.BetweenRequests(players =>
+            host.Game.NeighbourLife.Come(players.Find(neighbour)!, host.Game.Clans.Of(players.Find(UserData.account_idx)!)!)
+        );
+        client.Play(2);
+        Assert.EndsWith("2 / 30", window.numbers.Text);
+    }
+
     [Theory]
     [InlineData("MRI", "nick", "Noor", "\"Noor\" has joined the clan.")]
     [InlineData("MUR", "nick", "Noor", "\"Noor\" has left the clan.")]

@@ -108,6 +108,18 @@ public sealed class ClanTests : IDisposable
     }
 
     [Fact]
+    public void A_leader_learns_that_an_applicant_has_founded_another_clan()
+    {
+        Assert.Equal(0, other.Do("/Clan/Application", At(Found())));
+        Assert.Equal(0, leader.Do("/Friend/BasicInfo"));
+        Assert.Equal(1, leader.Last.Clan.ApplicationCount);
+        server.Change(other, player => player.User.Gold = ClanRules.FoundingPrice);
+        Assert.Equal(0, other.Do("/Clan/Create", Form("Ducks")));
+        Assert.Equal(0, leader.Do("/Friend/BasicInfo"));
+        Assert.Equal("0", leader.Last.Clan["c_application_cnt"].Text);
+    }
+
+    [Fact]
     public void A_clan_survives_its_leader_but_not_its_last_member()
     {
         var clan = Found(Form(type: 0));

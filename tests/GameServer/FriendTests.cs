@@ -82,8 +82,10 @@ public sealed class FriendTests : IDisposable
         Assert.Empty(Letters(blake));
         Assert.Equal(404, avery.Do("/Friend/CancelInvitation", To(blake)));
         Assert.Equal(0, avery.Do("/Friend/Invite_v1", To(blake)));
+        Assert.Equal(0, blake.Do("/Friend/BasicInfo"));
+        Assert.Equal(1, blake.Last["gift_count"].Int);
         Assert.Equal(0, blake.Do("/Friend/Invite_v1", To(avery)));
-        Assert.Equal("Avery", blake.Last["added_friend"].Nick);
+        Assert.Equal(("Avery", "0"), (blake.Last["added_friend"].Nick, blake.Last["gift_count"].Text));
         Assert.Empty(Letters(blake));
 
         // After a week without an answer, the request can be repeated, and still counts once

@@ -68,8 +68,10 @@ public sealed partial class Player
     public void ForgetRequest(Player other)
     {
         RemoveAccount(tree.AskedAccounts, other.Account);
-        if (RequestOf(other.Account) is { } request)
-            Mail.Remove(request);
+        if (RequestOf(other.Account) is not { } request)
+            return;
+        Mail.Remove(request);
+        AddNews("gift_count", 0);
     }
 
     internal static void RemoveAccount(Json list, int account)

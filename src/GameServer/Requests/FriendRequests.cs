@@ -80,7 +80,6 @@ public sealed class FriendRequests(Game game) : IRequests
             return ResultCode.ERR_NOT_FOUND;
         other.ForgetRequest(player);
         player.ForgetRequest(other);
-        other.AddNews("gift_count", 0);
         return new();
     }
 

@@ -68,7 +68,11 @@ public sealed class Clans(Game game)
     public void Enter(Clan clan, Player player, int grade = Clan.Member)
     {
         foreach (var other in player.Tree.AppliedClans.Select(one => Find(one.Int)).OfType<Clan>())
+        {
             Player.RemoveAccount(other.Applications, player.Account);
+            foreach (var officer in Officers(other))
+                officer.AddNews("clan", 0);
+        }
         player.Tree.AppliedClans = null;
         var member = Json.NewObject();
         member["account"] = player.Account;
@@ -86,14 +90,17 @@ public sealed class Clans(Game game)
         player.Tree.AppliedClans.Add(clan.Number);
         // Repeated applications from the same person are only announced now and then
         var isAnnounced = game.ChatRooms.TryUseAllowance(player);
-        foreach (var member in clan.Members.Where(member => member.Grade < Clan.Member))
+        foreach (var officer in Officers(clan))
         {
-            var officer = game.Players.Find(member["account"].Int)!;
             officer.AddNews("clan", 0);
             if (isAnnounced)
                 game.ChatRooms.Notice(officer, "ui_chat_applicant_waits");
         }
     }
+
+    /// <summary>The members who can accept applicants.</summary>
+    IEnumerable<Player> Officers(Clan clan) =>
+        clan.Members.Where(member => member.Grade < Clan.Member).Select(member => game.Players.Find(member["account"].Int)!);
 
     /// <summary>Tells applicants whether they are in, by letter, and at once if they are online.</summary>
     public void Decide(Clan clan, Player applicant, Player by, bool isAccepted, string words = "")

@@ -25,7 +25,7 @@ sealed partial class AnswerMerge
         ReplaceOrAdd(tree.Campaign, stage, "story", "stage");
     }
 
-    void AddNewFriends()
+    void MergeFriends()
     {
         if (user.answerOrder.IsLate(answer, "friends"))
             return;
@@ -33,6 +33,8 @@ sealed partial class AnswerMerge
             user.AddFriend(friend);
         if (HasList("added_friends"))
             user.AddFriends(answer["added_friends"]);
+        if (answer.Has("friends"))
+            user.ForgetFormerFriends();
     }
 
     void MergeLeague()

@@ -29,7 +29,7 @@ sealed partial class AnswerMerge(UserData user, Json answer, Building? caller)
         MergeRecords("user_vill_obj", ["bd_idx"], ["id", "lv", "x", "z"]);
         MergeStages();
         Replace("user_reward_transport", "toast", "achieve_his", "achieve_rwd", "engineer", "pvp_record", "friends");
-        AddNewFriends();
+        MergeFriends();
         Replace("visit_reward", "nickname_changed");
         Replace("clan");
         MergeChat();

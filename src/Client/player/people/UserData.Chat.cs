@@ -52,6 +52,13 @@ public sealed partial class UserData
         return all;
     }
 
+    /// <summary>Removes unread messages from people who are no longer friends: their faces, which would open the messages, are gone.</summary>
+    internal void ForgetFormerFriends()
+    {
+        foreach (var account in chatFriendCount.Keys.Where(account => !CheckIsMyFriend(account)).ToArray())
+            chatFriendCount.Remove(account);
+    }
+
     void ForgetChat()
     {
         chatallcount = 0;

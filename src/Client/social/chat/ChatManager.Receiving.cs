@@ -117,7 +117,13 @@ public sealed partial class ChatManager
         clanChats.Add(received.data);
         actionChatGuild?.Invoke(received);
         SetAlertIcon(Clan);
+        // Somebody has joined or left, or the clan's details have changed
+        if (received.data["chat_type"].Text == nameof(MsgType.NOTICE))
+            AskForClan();
     }
+
+    /// <summary>Updates the player's clan in the player's data.</summary>
+    static void AskForClan() => WWWHelper.PostQueue("Clan/MyClanInfo", new() { OnlyAsks = true });
 
     static void OnSystem(Json data)
     {
@@ -127,9 +133,9 @@ public sealed partial class ChatManager
             Log.Warning("[SocketIO] A server notice isn't shown anywhere");
         else
             UI_VillageMenu.instance.AddGridOverlayMessage(TextOf(data), true);
-        // This kind of notice reports a change in the player's clan: the answer updates the player's data
+        // This kind of notice reports a change in the player's clan
         if (data["is_lang"].Bool)
-            WWWHelper.PostQueue("Clan/MyClanInfo", new() { OnlyAsks = true });
+            AskForClan();
     }
 
     void OnQuit(Json data)

@@ -31,8 +31,9 @@ static class Friendship
 
         void Sent(WWWHelper.Res answer)
         {
-            Notify(FriendRules.HasAsked, person.Account, person.UserId, person.Shard);
-            if (!answer.data["added_friend"].Exists)
+            var isAccepted = answer.data["added_friend"].Exists;
+            Notify(isAccepted ? FriendRules.HasAccepted : FriendRules.HasAsked, person.Account, person.UserId, person.Shard);
+            if (!isAccepted)
                 answer.Tell(Lang.Get("ui_friend_request_sent"));
             if (!caller.IsDestroyed)
                 done();

@@ -41,8 +41,9 @@ public sealed class UserInfoHolder
         // Some lists give the time of the last visit instead
         if (otherUserData.Has("upd_time") && !otherUserData.Has("past_time_from_active"))
             pastActiveTime = (int)(UserData.ServerTime() - PeopleParts.LastSeen(otherUserData));
-        // A player's full record has these fields in "user" as well, where they are newer
-        foreach (var from in (Json[])[otherUserData, otherUserData.User])
+        // A message on a clan's board has these fields in "extra_json". A player's full record has them in "user" as well, where they
+        // are newer
+        foreach (var from in (Json[])[otherUserData, otherUserData["extra_json"], otherUserData.User])
         {
             Read(from, ref user_idx, "user_idx");
             Read(from, ref lv, "lv");
@@ -80,6 +81,8 @@ public sealed class UserInfoHolder
         foreach (var key in (string[])["user", "tech_unit", "ship", "pvp_record", "pvp_record_season", "clan"])
             if (otherUserData.Has(key))
                 userData[key] = otherUserData[key];
+        if (!otherUserData.Has("clan"))
+            userData.Remove("clan");
         SetValues(otherUserData);
         Log.Debug($"SetInfo() nick: {nick}");
     }
