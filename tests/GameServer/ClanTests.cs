@@ -116,7 +116,8 @@ public sealed class ClanTests : IDisposable
         server.Change(other, player => player.User.Gold = ClanRules.FoundingPrice);
         Assert.Equal(0, other.Do("/Clan/Create", Form("Ducks")));
         Assert.Equal(0, leader.Do("/Friend/BasicInfo"));
-        Assert.Equal("0", leader.Last.Clan["c_application_cnt"].Text);
+        Assert.True(leader.Last.Clan.Exists);
+        Assert.Equal(0, leader.Last.Clan.ApplicationCount);
     }
 
     [Fact]
