@@ -227,7 +227,7 @@ public sealed unsafe class WindowTests : IDisposable
         protected override void OnPaused()
         {
             Notes.Add("paused");
-            if (!World.RunsInBackground())
+            if (World.IsAsleep)
                 Task.Delay(300).ContinueWith(_ => Push(SDL_EventType.SDL_EVENT_WINDOW_RESTORED), TaskScheduler.Default);
         }
 
