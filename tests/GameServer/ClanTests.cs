@@ -121,6 +121,19 @@ public sealed class ClanTests : IDisposable
     }
 
     [Fact]
+    public void Only_players_without_a_clan_can_be_invited()
+    {
+        Found();
+        Assert.Equal(0, leader.Do("/Clan/Invite", ("to_account_idx", other.Account)));
+        Assert.Equal(447, leader.Do("/Clan/Invite", ("to_account_idx", other.Account)));
+        server.Change(other, player => player.User.Gold = ClanRules.FoundingPrice);
+        Assert.Equal(0, other.Do("/Clan/Create", Form("Ducks")));
+        // The refusal is about the other player's clan, not about that of the one who reads it
+        Assert.Equal("clan_invited_has_one", leader.Ask("/Clan/Invite", ("to_account_idx", other.Account))["msg"].Text);
+        Assert.Equal("clan_has_one", other.Ask("/Clan/Create", Form("Geese"))["msg"].Text);
+    }
+
+    [Fact]
     public void A_clan_survives_its_leader_but_not_its_last_member()
     {
         var clan = Found(Form(type: 0));

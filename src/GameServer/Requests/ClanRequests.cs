@@ -165,7 +165,7 @@ public sealed class ClanRequests(Game game) : IRequests
         if (game.Clans.Of(player) is not { } clan || game.Players.Find(fields.Int("to_account_idx")) is not { } other || other == player)
             return ResultCode.ERR_NOT_FOUND;
         if (other.User.ClanId > 0)
-            return Answer.Refuse(ResultCode.ERR_ACT_STATE, "clan_has_one");
+            return Answer.Refuse(ResultCode.ERR_ACT_STATE, "clan_invited_has_one");
         if (other.Letters.Any(letter => letter["title"].Text == "mail_clan_invitation" && letter["from"].Int == player.Account))
             return Answer.Refuse(ResultCode.ERR_ACCEPT_FIELD, "ui_clan_applied");
         other.Post(Player.News, "mail_clan_invitation", clan.Name, player);
