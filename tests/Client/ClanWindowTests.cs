@@ -50,6 +50,18 @@ public sealed class ClanWindowTests : IDisposable
     }
 
     [Fact]
+    public void A_player_who_has_left_their_clan_has_none_to_show()
+    {
+        var person = Json.Parse(
+            """{"account_idx": 987654, "user": {"nick": "Rook", "lv": 1}, "clan": {"clan_idx": 1, "c_name": "Sea Wolves"}}"""
+        );
+        UI_Profile.PopupProfile(new UserInfoHolder(person), UI_Profile.Profile, isSub: true);
+        UI_Profile.instance!.ButtonViewClan();
+        client.Until(() => PopUp.IsShown, "an explanation", 5);
+        Assert.Equal(Lang.Get("ui_no_clan"), client.World.All<MessageBox>().Single().Message.Text);
+    }
+
+    [Fact]
     public void Markup_in_other_players_names_has_no_effect()
     {
         var row = UiClanMemberLayer.Template.Make<UiClanMemberLayer>(UI_Manager.inst!.popup);

@@ -138,7 +138,12 @@ public sealed partial class UI_Profile : Component, ILeavable
             Friendship.To(person.account_idx, person.user_idx, person.shard_no),
             answer =>
             {
-                if (answer.data["req_clan"] is not { Exists: true } clan || !answer.IsAwaited)
+                if (answer.data["req_clan"] is not { Exists: true } clan)
+                {
+                    answer.Tell(Lang.Get("ui_no_clan"));
+                    return;
+                }
+                if (!answer.IsAwaited)
                     return;
                 SetShown(false);
                 UI_Manager.inst!.Open<UiClan>("UI/Final/Clan Layer")!.ViewOnly(clan.ClanId, () => SetShown(true));
