@@ -62,6 +62,32 @@ public sealed class ClanWindowTests : IDisposable
     }
 
     [Fact]
+    public void The_answer_to_an_earlier_search_for_clans_is_not_shown()
+    {
+        var host = client.Server.Host;
+        foreach (var (i, name) in ((string[])["Sea Wolves", "Tin Pot Navy"]).Index())
+        {
+            var leader = host.Neighbour(1, 1 + i).Account;
+            host.Handler.BetweenRequests(players => host.Game.Clans.Found(players.Find(leader)!, name, "0|0|0", "", ClanRules.Open, 0));
+        }
+        var window = UI_Manager.inst!.Open<UiClan>("UI/Final/Clan Layer")!;
+        window.TabClick(UiClan.FindClan);
+        client.Until(() => Rows() == 2, "all clans", 5);
+        Search("Sea Wolves");
+        Search("Nobody");
+        client.Until(() => Rows() != 2, "the answer", 5);
+        Assert.Equal(0, Rows());
+
+        int Rows() => client.World.All<ClanRow>().Count(row => row.Object.ActiveInTree);
+
+        void Search(string name)
+        {
+            window.searchClanName.Text = name;
+            window.ClanListSearchCheck();
+        }
+    }
+
+    [Fact]
     public void Markup_in_other_players_names_has_no_effect()
     {
         var row = UiClanMemberLayer.Template.Make<UiClanMemberLayer>(UI_Manager.inst!.popup);

@@ -15,6 +15,9 @@ public sealed partial class UiClan
     Button? foundingButton;
     bool hasMoreClans;
 
+    /// <summary>The latest request for clans. Only its answer is shown.</summary>
+    WWWHelper.Form? clanRequest;
+
     void ShowSearch()
     {
         var page = Panel("Search");
@@ -72,7 +75,7 @@ public sealed partial class UiClan
         var text = searchClanName.Text.Trim();
         nowPage = page;
         hasMoreClans = false;
-        var fields = new WWWHelper.Form { OnlyAsks = true };
+        var fields = clanRequest = new() { OnlyAsks = true };
         if (text.Length < MinLetters)
             fields["search_type"] = 0;
         else
@@ -82,14 +85,21 @@ public sealed partial class UiClan
         }
         fields["page"] = page;
         fields["offset"] = PageSize;
-        WWWHelper.PostQueue("Clan/Search", fields, answer => AddClans(answer.data["clan_list"], page), caller: this);
+        WWWHelper.PostQueue(
+            "Clan/Search",
+            fields,
+            answer =>
+            {
+                // The player may be searching for something else by now
+                if (fields == clanRequest && !clanListContent.IsDestroyed)
+                    AddClans(answer.data["clan_list"], page);
+            },
+            caller: this
+        );
     }
 
     void AddClans(Json found, int page)
     {
-        // The player may be searching for something else by now
-        if (clanListContent.IsDestroyed || nowPage != page)
-            return;
         if (page == 1)
         {
             clans.Clear();
