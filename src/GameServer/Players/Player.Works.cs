@@ -116,7 +116,7 @@ public sealed partial class Player
 
     public int Squads => game.Tables.Squads(User.CentreLevel);
 
-    /// <summary>Draws three kinds of goods for the next voyage.</summary>
+    /// <summary>Draws the goods for the three slots of the next voyage. The same goods may be in several of them.</summary>
     public void OfferVoyage()
     {
         // The first ones are drawn while the dock is being built
