@@ -155,11 +155,11 @@ sealed class Battle : IDisposable
             painter.Canvas.DrawImage(Picture, area, new SKSamplingOptions(SKFilterMode.Linear));
     }
 
-    SKImage Paint(int width, int height, Action<SKCanvas> paint)
+    static SKImage Paint(int width, int height, Action<SKCanvas> paint)
     {
         using var surface = SKSurface.Create(new SKImageInfo(width, height));
         paint(surface.Canvas);
-        return screen.Upload(surface.Snapshot());
+        return surface.Snapshot();
     }
 
     static GroundPicture Meadow()

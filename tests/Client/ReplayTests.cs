@@ -131,9 +131,9 @@ public sealed class ReplayTests : IDisposable
         Assert.All(places, one => Assert.InRange(Vector3.Distance(one.Value, qz_demomanager.replayObject[one.Key].Position), 0, 0.5f));
     }
 
-    /// <summary>The server doesn't record where a walking unit is, but where it goes next.</summary>
+    /// <summary>Older versions of the server didn't record where a walking unit was, but where it went next.</summary>
     [Fact]
-    public void Units_recorded_by_the_server_walk_from_corner_to_corner()
+    public void Units_recorded_by_an_older_server_walk_from_corner_to_corner()
     {
         const float speed = 2;
         const int number = 900;

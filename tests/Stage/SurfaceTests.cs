@@ -158,7 +158,8 @@ public sealed class SurfaceTests : IDisposable
                 one.Text("", Theme.OnPaper(Theme.Body));
             }
         );
-        var list = canvas.List(row, (one, i) => one[0].Require<Label>().Text = $"row {i}", 5000, 60, spacing: 0);
+        var list = canvas.List(row, (one, i) => one[0].Require<Label>().Text = $"row {i}", 60, spacing: 0);
+        list.Count = 5000;
         list.View.At(0, 0, 300, 600);
         Show();
         string Seen() =>

@@ -180,6 +180,16 @@ public sealed class WorldTests : IDisposable
                 },
                 "off destroyed"
             },
+            {
+                "nor after another call of the same frame has destroyed it",
+                (w, a) =>
+                {
+                    a.Object.DestroyAfter(0.1);
+                    a.CallAfter(0.1, () => notes.Add("call"));
+                    w.Advance(0.1);
+                },
+                "started frame off destroyed"
+            },
         };
 
     [Theory]

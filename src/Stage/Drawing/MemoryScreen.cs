@@ -122,8 +122,6 @@ public sealed class MemoryScreen : Screen, IThreadPoolWorkItem
         kept!.GetPixelSpan().Slice(from, length).CopyTo(pixels.GetPixelSpan().Slice(from, length));
     }
 
-    public override SKImage Upload(SKImage picture) => picture;
-
     public override SKImage Picture() => SKImage.FromBitmap(pixels);
 
     public override void Dispose()

@@ -15,12 +15,6 @@ public abstract class Screen : IDisposable
     public virtual void Draw(World world) => Draw(world.Draw);
 
     /// <summary>
-    /// Moves a picture to where this screen can draw it fastest. Do this once for anything that is drawn repeatedly; the
-    /// original is disposed.
-    /// </summary>
-    public abstract SKImage Upload(SKImage picture);
-
-    /// <summary>
     /// A large picture that can still be painted on later, stored where this screen can draw it fastest; null if ordinary
     /// memory will do.
     /// </summary>

@@ -67,12 +67,6 @@ sealed unsafe class GraphicsCardScreen : WindowScreen
         SDL_GL_SwapWindow(Window);
     }
 
-    public override SKImage Upload(SKImage picture)
-    {
-        using (picture)
-            return picture.ToTextureImage(card);
-    }
-
     public override SKSurface? Sheet(int width, int height) => SKSurface.Create(card, false, new SKImageInfo(width, height));
 
     public override SKImage Picture()

@@ -37,8 +37,6 @@ sealed unsafe class PaintedScreen(SDL_Window* window) : WindowScreen(window)
         SDL_DestroySurface(from);
     }
 
-    public override SKImage Upload(SKImage picture) => memory!.Upload(picture);
-
     public override SKImage Picture() => memory!.Picture();
 
     protected override void Resize()

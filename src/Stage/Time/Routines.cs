@@ -9,7 +9,7 @@ sealed class Routines(World world, bool areFixedSteps)
 {
     readonly List<Routine> running = [];
     readonly List<(Thing Owner, double Due, Action Action)> calls = [];
-    readonly List<Action> due = [];
+    readonly List<(Thing Owner, Action Action)> due = [];
 
     double Now => areFixedSteps ? world.Clock.StepTime : world.Clock.Time;
 
@@ -47,12 +47,14 @@ sealed class Routines(World world, bool areFixedSteps)
             if (call.Owner.IsDestroyed)
                 continue;
             else if (call.Due <= now)
-                due.Add(call.Action);
+                due.Add((call.Owner, call.Action));
             else
                 calls[left++] = call;
         calls.RemoveRange(left, calls.Count - left);
-        foreach (var action in due)
-            Guard(action);
+        foreach (var (owner, action) in due)
+            // A call before this one may have destroyed the owner
+            if (!owner.IsDestroyed)
+                Guard(action);
         due.Clear();
         StepAll(endOfFrame: false);
     }

@@ -3,7 +3,7 @@ namespace Foothold.Client;
 /// <summary>The order in which each unit of a replay acts: to walk and aim in time, it has to know what it does next.</summary>
 sealed class UnitRecords
 {
-    // Farther than this, plus the second value for each second since its last record, no unit can have walked
+    // No unit walks farther between two of its records than MaxStep, plus MaxSpeed for each second between them
     const float MaxStep = 3;
     const float MaxSpeed = 6;
 

@@ -110,7 +110,7 @@ public sealed partial class qz_demomanager
                 VillageMain.instance!.LevelChangePrepare();
                 var scene = head["demoSceneName"].Text;
                 ReplayPictures.Prepare(recordList, battle, lastattackerisplayer);
-                qz_bundlemanager.Instance!.LoadScene(scene, 0, () => opening = Run(Rebuild(scene)));
+                qz_bundlemanager.Instance!.LoadScene(scene, 0, () => opening = Run(Rebuild()));
             },
             1,
             false

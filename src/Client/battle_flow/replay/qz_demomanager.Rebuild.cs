@@ -9,7 +9,7 @@ public sealed partial class qz_demomanager
     /// <summary>Everything on the field, by the number that the recording uses for it.</summary>
     public static Dictionary<int, SceneObject> replayObject => Session.Now.Of<SessionState>().replayObject;
 
-    IEnumerator<Wait> Rebuild(string scene)
+    IEnumerator<Wait> Rebuild()
     {
         var field = TFGrid.instance!;
         var main = VillageMain.instance!;

@@ -36,7 +36,7 @@ public sealed class ReplayUnitItem : Component
 
     void Show(int unit, int lost)
     {
-        face.Recipe = Recipes.Face(qz_imagepreloader.GetSprite(SpecUnit.GetSpecWithId(unit).icon ?? ""), Theme.PaperEdge, false);
+        face.Recipe = Recipes.Face(qz_imagepreloader.GetSprite(SpecUnit.GetSpecWithId(unit).icon ?? ""), Theme.PaperEdge);
         count.Text = TFUtil.NumberFormat(lost);
     }
 

@@ -37,7 +37,6 @@ public sealed class qz_defencelog : Component
         listobject = window.Page.List(
             qz_defencelogitem.Template,
             (row, i) => row.Require<qz_defencelogitem>().Show(entries[i]),
-            0,
             RowHeight,
             spacing: 12,
             padding: new(Edge)

@@ -55,7 +55,6 @@ public sealed partial class qz_popupReplayList : Component
         scrollContent = page.List(
             qz_replaylistitem.Template,
             (row, i) => row.Require<qz_replaylistitem>().SetInfo(Shown[i], this),
-            0,
             qz_replaylistitem.Height,
             spacing: 15,
             padding: new(24)

@@ -47,7 +47,7 @@ public sealed class UI_PopupEquipUpgrade : Component
         kind = bench.Text("", Theme.Quiet(Theme.Body)).AtTop(168, 33, 228, 18);
         var rows = page.Column(0, name: "Stats").AtTop(261, Groups * Stat.Height, 24, 24);
         for (var i = 0; i < Groups; i++)
-            stats[i] = rows.Stat("info", "", "");
+            stats[i] = rows.Stat("info");
         var needs = page.Row(18, name: "Needs").AtTop(459, 96, 24, 24);
         material = needs.PartRequirement().Growing();
         price = needs.Cost("gold", "", buy: OnClickEquipUpgrade).Growing().Height(96);

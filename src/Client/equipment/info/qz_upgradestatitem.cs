@@ -25,7 +25,7 @@ public sealed partial class qz_upgradestatitem : Component
     {
         Object.Add<Box>().Sized(0, 0);
         this.AsColumn();
-        stat = this.Stat("heart", "", "");
+        stat = this.Stat("heart");
     }
 
     public void SetData(string statname, string current, string? after, string? equipVal, string? iconsprite)

@@ -77,7 +77,7 @@ public sealed partial class EquipSystem : Component
         m_slideTitle = bar.Text("", Theme.OnPaper(Theme.Body, Weight.Heavy).In(Theme.InkSoft)).Growing();
         sort = bar.Button(Lang.Get("ui_sort_grade"), Theme.Steel, ClickSorting, "sort", Theme.Body).Sized(270, 60);
         bar.CornerButton("cross", Theme.Steel, () => ShowHide(0)).Named("CloseList").Sized(60, 60);
-        list = this.List(UIEquipItem.Template, ShowItem, 0, UIEquipItem.Size, Lanes, Gap, new(9));
+        list = this.List(UIEquipItem.Template, ShowItem, UIEquipItem.Size, Lanes, Gap, new(9));
         list.View.Fill(-9, 69, -9, ButtonHeight + EquipmentTexts.Height + 24);
         this.ScrollBar(list.View).AtEnd(-18, 12, 78, ButtonHeight + EquipmentTexts.Height + 33);
         m_itemObtainGuideRoot = this.Text(Lang.Get("ui_equip_none"), Theme.Quiet(Theme.Strong), Align.Center, Wrap.Words)

@@ -47,7 +47,7 @@ public sealed partial class UI_PopupEquipListView
         m_tabs = window.Strip.Tabs(null, 207, [.. tabs.Select(tab => (Lang.Get(tab.Words), tab.Icon))]);
         m_tabs.SelectionChanged += OnClickTab;
         BuildBar(window.Page.Row(12, name: "Bar").AtTop(18, 66, 24, 24));
-        list = window.Page.List(UIEquipItem.Template, ShowItem, 0, TileSize, Lanes, 18, new(ListPadding));
+        list = window.Page.List(UIEquipItem.Template, ShowItem, TileSize, Lanes, 18, new(ListPadding));
         bar = window.Page.ScrollBar(list.View);
         m_itemObtainGuideRoot = window
             .Page.Text(Lang.Get("ui_equip_none"), Theme.Quiet(Theme.Strong), Align.Center, Wrap.Words)

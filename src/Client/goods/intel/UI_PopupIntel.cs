@@ -38,7 +38,6 @@ public sealed partial class UI_PopupIntel : BackBtnControl, IPooled
         scrollView = window.Page.List(
             UI_IntelListScrollItem.Template,
             (row, i) => row.Require<UI_IntelListScrollItem>().SetData(targets[i], this),
-            0,
             291,
             Lanes,
             18,

@@ -192,16 +192,12 @@ static class ArmySurfaces
         );
 
     /// <summary>An empty slot for a piece of equipment or a skill.</summary>
-    public static Recipe Socket(bool selected = false, bool round = false) =>
+    public static Recipe Socket(bool round = false) =>
         Recipe.Of(
-            (selected, round),
-            static (c, r, of) =>
+            round,
+            static (c, r, round) =>
             {
-                var radius = of.round ? r.Width / 2 : 15;
-                if (of.selected)
-                    c.Fill(r.Inset(-9), radius + 9, Theme.Flat(Theme.Ink));
-                if (of.selected)
-                    c.Fill(r.Inset(-6), radius + 6, Theme.Flat(Theme.Brass));
+                var radius = round ? r.Width / 2 : 15;
                 c.Fill(r.Inset(-3), radius + 3, Theme.Flat(Theme.InkFaint));
                 Theme.Well(c, r, radius, Theme.PaperLow.Darker(.06f), 6);
                 using var dashes = Theme.Stroke(Theme.InkFaint.Fade(.55f), 3);

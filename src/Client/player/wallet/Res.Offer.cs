@@ -45,7 +45,7 @@ public sealed partial class Res
         void UpdateOffer()
         {
             var now = UserData.instance!.MyResource();
-            int[] stillMissing = [.. allCosts.Select((cost, i) => Math.Max(0, cost - (int)now[i]))];
+            int[] stillMissing = [.. allCosts.Select((cost, i) => Math.Max(0, cost - now[i]))];
             // The player hasn't said no: the button that asked can be pressed again
             if (stillMissing.Sum() == 0)
                 offer.Close();

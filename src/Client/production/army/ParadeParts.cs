@@ -21,7 +21,7 @@ static class ParadeParts
 
         public RowList CardsBelow(Template card, Action<SceneObject, int> show, int lanes)
         {
-            var cards = page.List(card, show, 0, 222, lanes, 15, new(15));
+            var cards = page.List(card, show, 222, lanes, 15, new(15));
             cards.View.Fill(0, CardsTop, 24, 0);
             page.ScrollBar(cards.View).AtEnd(9, 15, CardsTop + 15, 15);
             return cards;

@@ -44,7 +44,6 @@ public sealed class UI_PopupShipConstruct : Component
         scrollView = desk.Choice.List(
             UI_ShipScrollItem.Template,
             (row, i) => row.Require<UI_ShipScrollItem>().Show(ships[i], this),
-            0,
             210,
             Lanes,
             15,

@@ -19,7 +19,6 @@ public sealed partial class UI_ShipArrange
         wholeList = selectWindow.Page.List(
             UI_DockListItem.Template,
             (row, i) => row.Require<UI_DockListItem>().Show(listscroll[i], this),
-            0,
             210,
             Lanes,
             15,

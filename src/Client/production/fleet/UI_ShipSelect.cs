@@ -28,7 +28,6 @@ public sealed class UI_ShipSelect : Component
         content = window.Page.List(
             qz_listitemShiparrange.Template,
             (row, i) => row.Require<qz_listitemShiparrange>().SetData(ships[i], this),
-            0,
             138,
             1,
             12,

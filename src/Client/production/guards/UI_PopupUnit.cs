@@ -41,7 +41,6 @@ public sealed partial class UI_PopupUnit : Component, IUnitInformation
         scrollView = window.Page.List(
             UI_UnitListScrollItem.Template,
             (row, i) => Fill(row.Require<UI_UnitListScrollItem>(), units[i]),
-            0,
             132,
             spacing: 12,
             padding: new(18)

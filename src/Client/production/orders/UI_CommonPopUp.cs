@@ -57,7 +57,6 @@ public sealed partial class UI_CommonPopUp : Component, IPooled, IUnitInformatio
         list = desk.Choice.List(
             UI_UnitListScrollItem.InResearch,
             (row, i) => row.Require<UI_UnitListScrollItem>().ShowResearchCard(units[i], this),
-            0,
             225,
             Lanes,
             15,

@@ -26,7 +26,6 @@ public sealed class UiFactory : Component
         content = window.Page.List(
             UiFactoryLayer.Template,
             (row, i) => row.Require<UiFactoryLayer>().Init(units[i], this),
-            0,
             120,
             spacing: 12,
             padding: new(18, 6)

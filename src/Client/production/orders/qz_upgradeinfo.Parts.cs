@@ -42,7 +42,7 @@ public sealed partial class qz_upgradeinfo
             ),
         ];
 
-    int MissingGold => Math.Max(0, infoParts.cost_gold - (int)UserData.instance!.MyResource()[0]);
+    int MissingGold => Math.Max(0, infoParts.cost_gold - UserData.instance!.MyResource()[0]);
 
     public void PartMake()
     {

@@ -31,7 +31,6 @@ public sealed class qz_popuparmory : Component
         contentlist = desk.Choice.List(
             qz_listpartsmake.Template,
             (row, i) => row.Require<qz_listpartsmake>().SetData(parts[i], this),
-            0,
             156,
             Lanes,
             15,

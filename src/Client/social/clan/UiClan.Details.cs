@@ -202,7 +202,6 @@ public sealed partial class UiClan
         var list = page.List(
             UiClanMemberLayer.Template,
             (row, i) => row.Require<UiClanMemberLayer>().Init(members[i], ViewMember),
-            0,
             UiClanMemberLayer.Height,
             spacing: 12,
             padding: new(6, 9, 30, 12)

@@ -48,7 +48,6 @@ public sealed partial class UiClan
         clanListContent = page.List(
             ClanRow.Template,
             (row, i) => row.Require<ClanRow>().Show(clans[i], clan => ViewClan(clan)),
-            0,
             ClanRow.Height,
             spacing: 12,
             padding: new(6, 9, 30, 12)

@@ -50,7 +50,6 @@ public sealed partial class UiLeague
         var list = page.List(
             LeagueMemberLayer.Template,
             (one, i) => show(one.Require<LeagueMemberLayer>(), i),
-            0,
             LeagueMemberLayer.Height,
             spacing: 12,
             padding: new(6, 9, 30, 12)

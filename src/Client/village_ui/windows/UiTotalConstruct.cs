@@ -40,7 +40,6 @@ public sealed partial class UiTotalConstruct : Component, IPooled
         list = window.Page.List(
             UiBuildingDetail.Template,
             (card, i) => card.Require<UiBuildingDetail>().Init(SpecBuilding.GetSpec(shopList[buildType][i]), buildType),
-            0,
             378,
             lanes: Lanes,
             spacing: 18,

@@ -8,16 +8,16 @@ public static partial class Parts
         /// <summary>A recessed area for other parts.</summary>
         public Surface Well(SKColor? colour = null, string name = "Well") => parent.Surface(Recipes.Well(colour), name);
 
-        /// <summary>The current value, the value after the upgrade, and a bar for both.</summary>
-        public Stat Stat(string icon, string name, string now, string next = "", float part = 0, float more = 0)
+        /// <summary>The current value, the value after the upgrade, and a bar for both. It is empty at first.</summary>
+        public Stat Stat(string icon)
         {
             var all = parent.Group("Stat").Object;
             var sign = all.Picture(icon);
             var row = all.Row(9).AtTop(6, 30, 66);
-            var title = row.Text(name, Theme.Quiet(Theme.Body)).Growing();
-            var today = row.Text(now, Theme.OnPaper(Theme.Body, Weight.Heavy), Align.End);
+            var title = row.Text("", Theme.Quiet(Theme.Body)).Growing();
+            var today = row.Text("", Theme.OnPaper(Theme.Body, Weight.Heavy), Align.End);
             var arrow = row.Picture("next", 24);
-            var later = row.Text(next, Theme.OnPaper(Theme.Body, Weight.Heavy).In(Theme.Good), Align.End);
+            var later = row.Text("", Theme.OnPaper(Theme.Body, Weight.Heavy).In(Theme.Good), Align.End);
             // At the end, because it is added to both values
             var bonus = row.Text("", Theme.OnPaper(Theme.Small, Weight.Bold).In(Theme.Good), Align.End);
             var bar = all.Put<Bar>(set: bar =>
@@ -37,7 +37,7 @@ public static partial class Parts
                 stat.Arrow = arrow;
                 stat.Bar = bar;
             });
-            stat.Show(now, next, part, more);
+            stat.Show("");
             return stat;
         }
     }

@@ -10,15 +10,15 @@ public static partial class Parts
             parent.Surface(Recipes.Emblem(side), "Emblem").Upright().Sized(size, size);
 
         /// <summary>A head or a vehicle; the frame's colour shows the side or the rank.</summary>
-        public Surface Face(string picture, SKColor? frame = null, bool grey = false, float size = 84) =>
+        public Surface Face(string picture, SKColor? frame = null, float size = 84) =>
             parent
-                .Surface(Recipes.Face(parent.Holder.World.Interface.Pictures[picture], frame ?? Theme.PaperEdge, grey), picture)
+                .Surface(Recipes.Face(parent.Holder.World.Interface.Pictures[picture], frame ?? Theme.PaperEdge), picture)
                 .Upright()
                 .Sized(size, size);
 
         /// <summary>An object from the field, framed like the view through a window.</summary>
-        public Surface Scene(string picture, bool grey = false, float zoom = 1) =>
-            parent.Surface(Recipes.Scene(parent.Holder.World.Interface.Pictures[picture], grey, zoom), picture).Upright();
+        public Surface Scene(string picture, float zoom = 1) =>
+            parent.Surface(Recipes.Scene(parent.Holder.World.Interface.Pictures[picture], zoom: zoom), picture).Upright();
 
         /// <summary>A heading followed by a line.</summary>
         public Row Heading(string words)

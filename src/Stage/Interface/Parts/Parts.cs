@@ -112,11 +112,10 @@ public static partial class Parts
             });
         }
 
-        /// <summary>A list in a scroll view that only creates the visible rows.</summary>
+        /// <summary>A list in a scroll view that only creates the visible rows. It has none until its Count is set.</summary>
         public RowList List(
             Template row,
             Action<SceneObject, int> show,
-            int count,
             float height,
             int lanes = 1,
             float spacing = Theme.Gap,
@@ -129,7 +128,6 @@ public static partial class Parts
                 {
                     list.Template = row;
                     list.Show = show;
-                    list.Count = count;
                     list.Cell = new(0, height);
                     list.Lanes = lanes;
                     list.Spacing = new(spacing);

@@ -1,5 +1,3 @@
-using System.Runtime.InteropServices;
-
 namespace Foothold.Stage;
 
 /// <summary>A surface rendered for one size and one window scale.</summary>
@@ -69,36 +67,11 @@ sealed class CachedSurface(Recipe recipe, SKSizeI size, float scale) : IDisposab
 
     public void Finish()
     {
-        // Few surfaces use all the space they are allowed, and empty pixels cost as much as others
-        var seen = Seen(MemoryMarshal.Cast<byte, uint>(pixels!.GetPixelSpan()));
-        corner = new(seen.Left - rim, seen.Top - rim);
-        using (var part = new SKBitmap())
-            if (!seen.IsEmpty && pixels.ExtractSubset(part, seen))
-            {
-                part.SetImmutable();
-                image = SKImage.FromBitmap(part);
-            }
-        pixels.Dispose();
+        // Few surfaces use all the space they are allowed
+        image = pixels!.Crop(out var painted);
+        corner = new(painted.Left - rim, painted.Top - rim);
+        pixels!.Dispose();
         pixels = null;
-    }
-
-    SKRectI Seen(ReadOnlySpan<uint> all)
-    {
-        int left = Width;
-        int top = Height;
-        int right = 0;
-        int bottom = 0;
-        for (var y = 0; y < Height; y++)
-        {
-            var row = all.Slice(y * Width, Width);
-            var first = row.IndexOfAnyExcept(0u);
-            if (first < 0)
-                continue;
-            left = Math.Min(left, first);
-            right = Math.Max(right, row.LastIndexOfAnyExcept(0u) + 1);
-            (top, bottom) = (Math.Min(top, y), y + 1);
-        }
-        return new(left, top, Math.Max(left, right), Math.Max(top, bottom));
     }
 
     /// <summary>

@@ -47,9 +47,9 @@ public static partial class Recipes
     }
 
     /// <summary>A head or a vehicle in a coloured frame; the colour shows the side or the rank.</summary>
-    public static Recipe Face(Picture picture, SKColor frame, bool grey = false) =>
+    public static Recipe Face(Picture picture, SKColor frame) =>
         Recipe.Of(
-            (picture, frame, grey),
+            (picture, frame),
             static (c, r, of) =>
             {
                 c.Fill(r.Inset(-6), 15, Theme.Flat(Theme.Ink));
@@ -68,8 +68,6 @@ public static partial class Recipes
                 var (width, height) = (r.Width * part, r.Height * part);
                 var area = SKRect.Create(r.MidX - width / 2, r.MidY - height / 2 + r.Height * sunk, width, height);
                 of.picture.Paint(c, area.AspectFit(of.picture.Size));
-                if (of.grey)
-                    c.Fill(r, 0, Theme.Flat(Theme.SlateLow.Fade(.6f)));
                 c.Restore();
                 Theme.Edge(c, r, 9, 4, Theme.Ink.Fade(.25f), 3);
             },
