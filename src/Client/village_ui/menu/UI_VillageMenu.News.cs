@@ -84,7 +84,10 @@ public sealed partial class UI_VillageMenu
     void ShowUnread()
     {
         // News from the village waits while the player is in a battle
-        if (popupGradeOverlayGrid.Children.Count > 0 || unread.Count == 0 || !TFGrid.gridMyVill)
+        if (unread.Count == 0 || !TFGrid.gridMyVill)
+            return;
+        var room = World.Interface.FrontWindowBelow(Screens.News) is null ? MaxMessages : MaxMessagesOverWindows;
+        if (popupGradeOverlayGrid.Children.Count >= room)
             return;
         var (words, about) = unread[0];
         unread.RemoveAt(0);
