@@ -58,7 +58,7 @@ public sealed partial class UI_VillageMenu
 
     /// <summary>
     /// Places messages over a window at the bottom of the screen, so that the title and most of the page stay readable. When it closes,
-    /// they return to their usual place.
+    /// they return to their usual place, below those of the field.
     /// </summary>
     void PlaceWindowMessages()
     {
@@ -67,7 +67,8 @@ public sealed partial class UI_VillageMenu
         var lines = popupGradeOverlayGrid.Require<Box>();
         if (World.Interface.FrontWindowBelow(Screens.News) is not { } window)
         {
-            lines.AnchorAt(.5f, 1, MessageWidth, 0, 0, -MessagesTop);
+            var fieldMessages = overlayGrid.Children.Count * (qz_notitext.Height + MessageSpacing);
+            lines.AnchorAt(.5f, 1, MessageWidth, 0, 0, -MessagesTop - fieldMessages);
             return;
         }
         // The chat leaves room beside it, so its text field isn't covered
