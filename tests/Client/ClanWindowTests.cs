@@ -27,6 +27,18 @@ public sealed class ClanWindowTests : IDisposable
         Assert.Equal(drawn[..drawn.LastIndexOf('|')] + "|7", mark.GetColorString());
     }
 
+    /// <summary>The window has to ask the server whether the player has joined a clan in the meantime.</summary>
+    [Fact]
+    public void A_player_without_a_clan_sees_the_right_tabs_at_once()
+    {
+        var window = UI_Manager.inst!.Open<UiClan>("UI/Final/Clan Layer")!;
+        window.Init();
+        Assert.Contains(
+            Lang.Get("ui_profile_create_clan_tab"),
+            window.tabButtons[UiClan.OwnClan].Object.GetInChildren<Label>().Select(label => label.Text)
+        );
+    }
+
     [Fact]
     public void A_new_clan_stays_closed_while_its_emblem_is_chosen()
     {

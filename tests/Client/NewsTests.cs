@@ -34,6 +34,31 @@ public sealed class NewsTests : IDisposable
     }
 
     [Fact]
+    public void Once_all_windows_are_closed_the_rest_of_the_news_appears_together()
+    {
+        // Until the greetings are open
+        client.Play(2);
+        foreach (var level in (int[])[2, 3, 4, 5])
+            UI_VillageMenu.ShowToast($"A mine is now level {level}.");
+        client.Play(1);
+        Assert.Single(Lines);
+        TFUtil.DestroyChildren(UI_Manager.inst!.popup);
+        client.Play(0.5);
+        Assert.Equal(4, Lines.Count());
+    }
+
+    [Fact]
+    public void News_from_buildings_and_from_elsewhere_never_overlaps()
+    {
+        Building.bldList[0].AddGridOverlayMessage("The barracks are finished.");
+        UI_VillageMenu.ShowToast("Your army is complete again.");
+        client.Play(0.5);
+        var areas = client.World.All<qz_notitext>().Select(line => client.World.Interface.OnScreen(line.Object)).ToArray();
+        Assert.Equal(2, areas.Length);
+        Assert.True(Math.Abs(areas[0].Y - areas[1].Y) > areas[0].Height);
+    }
+
+    [Fact]
     public void Messages_make_way_for_the_gift_of_the_day()
     {
         foreach (var level in (int[])[2, 3, 4])

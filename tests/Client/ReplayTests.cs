@@ -131,6 +131,28 @@ public sealed class ReplayTests : IDisposable
         Assert.All(places, one => Assert.InRange(Vector3.Distance(one.Value, qz_demomanager.replayObject[one.Key].Position), 0, 0.5f));
     }
 
+    [Fact]
+    public void While_ships_fight_alone_the_replay_shows_their_targets()
+    {
+        var target = new Vector3(45, 0, 45);
+        var skill = SpecSkill.GetIdWithUniqueIdInfo("GFS")!;
+        var ship = new SceneObject("Ship") { Position = new(-20, 0, 20) }.Add<ShipBattle>();
+        ShipBattle.ResetSkill();
+        ship.SetShipWithSkillId(skill.id);
+        Assert.True(ship.Cast(skill, target));
+        range.Play(5);
+        range.Replay(range.SaveRecording());
+        Assert.False(IsVisible());
+        range.Until(() => FiringRange.IsReplayOver, "the end");
+        Assert.True(IsVisible());
+
+        bool IsVisible()
+        {
+            var at = VillageCamera.instance!.villViewCamera.ToScreen(target);
+            return at == Vector2.Clamp(at, Vector2.Zero, range.World.ScreenSize);
+        }
+    }
+
     /// <summary>Older versions of the server didn't record where a walking unit was, but where it went next.</summary>
     [Fact]
     public void Units_recorded_by_an_older_server_walk_from_corner_to_corner()

@@ -31,6 +31,7 @@ public sealed partial class qz_demomanager
 
     static void Cast(in DemoRecord rec)
     {
+        VillageCamera.instance!.FollowShells(rec.targetPosition);
         var pool = recordSkillPool[rec.prefabId!];
         if (pool.PopObject() is not { } projectile)
             return;

@@ -66,7 +66,7 @@ public sealed partial class qz_popupReplayList : Component
         firstRaid = page.Button(Lang.Get("ui_battle_raid"), Theme.Red, qz_pvpbattle.FindPVPBattle, "battle")
             .AnchorAt(.5f, .5f, 369, 99, 0, -96)
             .Object;
-        loadingImage = page.Text(Lang.Get("ui_reports_loading"), Theme.Quiet(Theme.Strong), Align.Center).Fill(0, 0, 0, 60).Object;
+        loadingImage = page.Text(Lang.Get("ui_reports_loading"), Theme.Quiet(Theme.Strong), Align.Center).Fill(top: 90).Object;
         mines = page.Text(Lang.Get("ui_reports_mines"), Theme.Quiet(Theme.Body), Align.Center).AtBottom(12, 36, 24, 24).Object;
         m_emptyGuide.Active = firstRaid.Active = loadingImage.Active = mines.Active = false;
     }

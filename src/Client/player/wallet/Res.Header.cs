@@ -50,7 +50,8 @@ public sealed partial class Res
             t += Clock.FrameTime;
             for (var i = 0; i < resource.Length; i++)
             {
-                dispRes[i] = float.Lerp(from[i], resource[i], Math.Min(t, 1));
+                // With floats, rounding would make amounts that stay the same flicker
+                dispRes[i] = (float)double.Lerp(from[i], resource[i], Math.Min(t, 1));
                 ShowAmount(i, dispRes[i]);
             }
         }

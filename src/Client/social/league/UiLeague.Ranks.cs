@@ -130,7 +130,10 @@ public sealed partial class UiLeague
         if ((isLast ? UserData.instance!.topLeagueInfoPrev : topLeagueInfo) is { } known)
             List(known);
         else
+        {
+            List(Json.NewArray());
             AskRanks(isLast ? LeagueTable.LastSeason : ThisSeason, answer => Receive(answer["league_rank"]));
+        }
 
         void Receive(Json ranks)
         {

@@ -57,6 +57,7 @@ public sealed partial class VillageCamera
         cameraPivot.Position = new(start.X, 0, start.Z);
         ocme = _onend;
         isSteered = false;
+        shelledPlace = null;
         animateTimeStack = _CAMTYPE == "PVP_ENTER" ? 0.2f : animateTime;
         ApplySize(start.Size);
     }

@@ -17,6 +17,9 @@ public sealed partial class VillageCamera
     /// <summary>Whether the player has taken control of the camera, for the rest of this battle.</summary>
     bool isSteered;
 
+    /// <summary>Where the ships in a replay have fired since there were no troops to follow.</summary>
+    Vector3? shelledPlace;
+
     /// <summary>
     /// Whether the camera may follow the troops. A player who has selected something, or whose troops are still on the boats,
     /// needs the current view.
@@ -32,9 +35,17 @@ public sealed partial class VillageCamera
 
     void Follow()
     {
-        if (IsFree && Troops() is { } troops)
-            MovePivot(WayTo(troops) * MathF.Min(1, FollowRate * Clock.FrameTime));
+        if (!IsFree)
+            return;
+        var troops = Troops();
+        if (troops is not null)
+            shelledPlace = null;
+        if ((troops ?? shelledPlace) is { } place)
+            MovePivot(WayTo(place) * MathF.Min(1, FollowRate * Clock.FrameTime));
     }
+
+    /// <summary>Shows where the ships in a replay are firing, unless there are troops to follow.</summary>
+    public void FollowShells(Vector3 target) => shelledPlace = target;
 
     /// <summary>Returns how far the camera has to move until a place is easy to see.</summary>
     Vector3 WayTo(Vector3 place)

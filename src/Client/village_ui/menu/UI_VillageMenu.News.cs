@@ -58,7 +58,7 @@ public sealed partial class UI_VillageMenu
 
     /// <summary>
     /// Places messages over a window at the bottom of the screen, so that the title and most of the page stay readable. When it closes,
-    /// they return to their usual place.
+    /// they return to their usual place, below those of the field.
     /// </summary>
     void PlaceWindowMessages()
     {
@@ -67,7 +67,8 @@ public sealed partial class UI_VillageMenu
         var lines = popupGradeOverlayGrid.Require<Box>();
         if (World.Interface.FrontWindowBelow(Screens.News) is not { } window)
         {
-            lines.AnchorAt(.5f, 1, MessageWidth, 0, 0, -MessagesTop);
+            var fieldMessages = overlayGrid.Children.Count * (qz_notitext.Height + MessageSpacing);
+            lines.AnchorAt(.5f, 1, MessageWidth, 0, 0, -MessagesTop - fieldMessages);
             return;
         }
         // The chat leaves room beside it, so its text field isn't covered
@@ -84,7 +85,10 @@ public sealed partial class UI_VillageMenu
     void ShowUnread()
     {
         // News from the village waits while the player is in a battle
-        if (popupGradeOverlayGrid.Children.Count > 0 || unread.Count == 0 || !TFGrid.gridMyVill)
+        if (unread.Count == 0 || !TFGrid.gridMyVill)
+            return;
+        var room = World.Interface.FrontWindowBelow(Screens.News) is null ? MaxMessages : MaxMessagesOverWindows;
+        if (popupGradeOverlayGrid.Children.Count >= room)
             return;
         var (words, about) = unread[0];
         unread.RemoveAt(0);

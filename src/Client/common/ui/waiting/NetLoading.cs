@@ -25,11 +25,11 @@ public sealed class NetLoading : Component
     {
         Object.Active = true;
         Veil.StopsTouches = blocks;
-        // Moves to the edge if the player may carry on
+        // Moves to the edge if the player may carry on, and still spins around its own middle
         if (blocks)
             wheel.Require<Box>().AnchorAt(.5f, .5f, 96, 96);
         else
-            wheel.Require<Box>().AnchorAt(1, .5f, 66, 66, -30);
+            wheel.Require<Box>().AnchorAt(1, .5f, 66, 66, -39).Pivot = new(.5f);
         wheel.Spin(DegreesPerTurn, TurnSeconds);
     }
 
