@@ -164,7 +164,7 @@ public sealed partial class UiTotalConstruct : Component, IPooled
     /// <summary>Leads to the building that has to be upgraded first.</summary>
     public static void MoveToBuilding(SpecBuilding.exType exType)
     {
-        if (UserData.instance!.GetExTypeBuildingSc(exType) is { } building)
+        if (Requirement.Find(exType) is { } building)
             MoveToBuilding(building);
     }
 
