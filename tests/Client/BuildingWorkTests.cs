@@ -326,4 +326,16 @@ public sealed class BuildingWorkTests : IDisposable
             Assert.Equal(allowed.Select(row => row.name), offered.Select(row => row.name));
         }
     }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_link_to_a_building_opens_its_upgrade_unless_that_is_already_ordered(bool isOrdered)
+    {
+        var centre = client.User.GetExTypeBuildingSc(SpecBuilding.exType.COM)!;
+        if (isOrdered)
+            client.User.BuildingUpgrade(centre, 0, null);
+        UiTotalConstruct.MoveToBuilding(SpecBuilding.exType.COM);
+        Assert.Equal((true, !isOrdered), (centre.isSelected, client.World.All<UI_PopupUpgrade>().Any()));
+    }
 }

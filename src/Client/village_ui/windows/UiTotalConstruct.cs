@@ -178,7 +178,11 @@ public sealed partial class UiTotalConstruct : Component, IPooled
         if (!building.isSelected)
             building.OnClick(Vector2.Zero);
         // A busy building can't be upgraded, so the player only sees its buttons and the time left
-        if (building.isSelected && qz_actionbuttonmanager._instance.OrNull() is { upgradeButton.Active: true } buttons)
+        if (
+            building.isSelected
+            && !UserData.IsOrdered(building)
+            && qz_actionbuttonmanager._instance.OrNull() is { upgradeButton.Active: true } buttons
+        )
             buttons.BtnUpgrade();
     }
 }
