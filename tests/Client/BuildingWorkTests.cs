@@ -1,4 +1,5 @@
 using Foothold.Client;
+using Foothold.GameServer;
 using Foothold.Rules;
 using Foothold.Stage;
 using Xunit;
@@ -303,5 +304,38 @@ public sealed class BuildingWorkTests : IDisposable
             client.User.data.Parts[$"p{part}"] = parts;
         Assert.Equal(state, UiFactoryLayer.StateOf(unit, building, out var reason));
         Assert.Equal(state is UiFactoryLayer.State.Ready or UiFactoryLayer.State.MissingParts, reason.Length == 0);
+    }
+
+    /// <summary>For every level of the command centre. The player hasn't built an airfield yet.</summary>
+    [Fact]
+    public void The_construction_menu_offers_exactly_what_the_server_allows()
+    {
+        var tables = client.Server.Host.Game.Tables;
+        var rows = tables.Orderable("U").ToArray();
+        for (var centre = 1; centre <= BuildingTable.HighestLevel; centre++)
+        {
+            var harbour = tables.Buildings[NavalBase].refLv.Count(needed => needed <= centre);
+            foreach (var buildings in (Json[])[player.Tree.Buildings, client.User.data!.Buildings])
+            {
+                buildings.First(one => one.BuildingType == CommandCentre).Level = centre;
+                buildings.First(one => one.BuildingType == NavalBase).Level = harbour;
+            }
+            client.User.SetRefId();
+            var allowed = rows.Where(row => BuildingRequests.Allows(tables, player, row) == ResultCode.RESULT_CODE_OK);
+            var offered = rows.Where(row => TFUtil.CheckCanBuild(SpecBuilding.GetSpec(row.id), tables.TabOf("U", row.id)));
+            Assert.Equal(allowed.Select(row => row.name), offered.Select(row => row.name));
+        }
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_link_to_a_building_opens_its_upgrade_unless_that_is_already_ordered(bool isOrdered)
+    {
+        var centre = client.User.GetExTypeBuildingSc(SpecBuilding.exType.COM)!;
+        if (isOrdered)
+            client.User.BuildingUpgrade(centre, 0, null);
+        UiTotalConstruct.MoveToBuilding(SpecBuilding.exType.COM);
+        Assert.Equal((true, !isOrdered), (centre.isSelected, client.World.All<UI_PopupUpgrade>().Any()));
     }
 }

@@ -166,12 +166,15 @@ public sealed class EquipmentTests
         );
     }
 
-    [Fact]
-    public void A_building_cannot_use_equipment_for_soldiers()
+    /// <summary>The window may also show what a building could be converted to.</summary>
+    [Theory]
+    [InlineData(GoldMine)]
+    [InlineData(Watchtower)]
+    public void A_mine_cannot_use_equipment_for_soldiers_or_towers(int shown)
     {
         using var client = InVillage();
         var mine = UserData.instance!.data!.Buildings.First(one => one.BuildingType == GoldMine);
-        var wearer = new BuildingWearer(SpecBuilding.GetSpec(GoldMine), mine.UniqueId);
+        var wearer = new BuildingWearer(SpecBuilding.GetSpec(shown), mine.UniqueId);
         Own(1, SharpRounds);
         Own(2, FreshShells);
         var other = EquipCheck.CheckEquipItemActionCondition(wearer, 0, 1, checkEquip: true);

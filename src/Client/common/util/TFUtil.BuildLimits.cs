@@ -27,7 +27,7 @@ public static partial class TFUtil
             UiTotalConstruct.AirTab => user.GetRefId(SpecBuilding.exType.AIR),
             _ => 1,
         };
-        return CountBuilt(row) < row.MaxCountAt(level);
+        return user.GetRefId(row.LimitingBuilding) >= row.refLv[0] && CountBuilt(row) < row.MaxCountAt(level);
     }
 
     /// <summary>

@@ -4,10 +4,11 @@ using EquipSortType = Foothold.Client.UI_PopupEquipListView.EquipSortType;
 namespace Foothold.Client;
 
 /// <summary>A single building that wears equipment. A piece that is replaced goes back to the store room.</summary>
+/// <param name="row">The kind in the window. It may be one that the building could be converted to.</param>
 sealed class BuildingWearer(SpecBuilding.Info row, int uniqueId) : Wearer
 {
     public override int Id => uniqueId;
-    public override int Row => row.id;
+    public override int Row => Record?.BuildingType ?? row.id;
     public override string Kind => EquipSystem.BaseOf(EquipSystem.EQUIPTYPE.BUILDING);
     protected override Json? Record =>
         UserData.instance!.GetBuildingIndexData(uniqueId, VillageMain.instance.OrNull()?.isMyVillage != false);

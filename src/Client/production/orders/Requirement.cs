@@ -64,9 +64,9 @@ static class Requirement
     /// <param name="leave">Closes the window that the player comes from.</param>
     public static void OpenUpgrade(SpecBuilding.exType kind, Action leave)
     {
-        if (Find(kind) is null)
+        if (Find(kind) is not { } building)
             return;
         leave();
-        UiTotalConstruct.MoveToBuilding(kind);
+        UiTotalConstruct.MoveToBuilding(building);
     }
 }

@@ -40,7 +40,7 @@ public sealed partial class UiBuildingDetail : Component
         var level = user.GetRefId(gate);
         var limit = info.MaxCountAt(level);
         var count = TFUtil.CountBuilt(info);
-        isClickable = count < limit;
+        isClickable = TFUtil.CheckCanBuild(info, commandType);
         Teach(info, user.MyNation());
         var (mark, reason) = (count == 0 ? Mark.New : Mark.None, "");
         if (!isClickable)
@@ -62,6 +62,12 @@ public sealed partial class UiBuildingDetail : Component
 
     (Mark, string) Obstacle(SpecBuilding.exType gate, int level, int count)
     {
+        // Planes also need an airfield, whatever the command centre allows
+        if (count < buildingInfo.MaxCountAt(level))
+        {
+            exType = buildingInfo.LimitingBuilding;
+            return (Mark.Locked, Requirement.Level(exType, buildingInfo.refLv[0]));
+        }
         var next = level >= SpecBuilding.HighestLevel ? 0 : FindNextCommandLevelForBuild(buildingInfo, level, count);
         if (next < 1)
             return (Mark.SoldOut, Lang.Get("ui_shop_bld_stat_complete"));

@@ -163,7 +163,7 @@ public sealed partial class UiTotalConstruct : Component, IPooled
     /// <summary>Leads to the building that has to be upgraded first.</summary>
     public static void MoveToBuilding(SpecBuilding.exType exType)
     {
-        if (UserData.instance!.GetExTypeBuildingSc(exType) is { } building)
+        if (Requirement.Find(exType) is { } building)
             MoveToBuilding(building);
     }
 
@@ -177,7 +177,11 @@ public sealed partial class UiTotalConstruct : Component, IPooled
         if (!building.isSelected)
             building.OnClick(Vector2.Zero);
         // A busy building can't be upgraded, so the player only sees its buttons and the time left
-        if (building.isSelected && qz_actionbuttonmanager._instance.OrNull() is { upgradeButton.Active: true } buttons)
+        if (
+            building.isSelected
+            && !UserData.IsOrdered(building)
+            && qz_actionbuttonmanager._instance.OrNull() is { upgradeButton.Active: true } buttons
+        )
             buttons.BtnUpgrade();
     }
 }
