@@ -92,7 +92,7 @@ public class ChaosTests
     public void Ten_thousand_random_requests_break_nothing_and_make_nobody_rich()
     {
         // With the clock stopped, mines produce nothing: any gain would be a fault
-        using var server = new TestServer(new FrozenTime());
+        using var server = new TestServer();
         string[] paths = [.. server.Host.Requests.Paths.Order(StringComparer.Ordinal), Nowhere, "/"];
         var players = Enumerable.Range(0, 8).Select(i => server.NewPlayer(i % 2 == 0 ? "U" : "G")).ToArray();
         Parallel.ForEach(

@@ -56,23 +56,36 @@ public sealed class FloodTests : IDisposable
         }
     }
 
+    /// <summary>
+    /// How much a number usually increases while a player waits for an answer. This is the median, which doesn't change if the machine
+    /// is busy with something else for a moment.
+    /// </summary>
+    static long UsualIncrease(Func<long> number, TestPlayer player)
+    {
+        const int Orders = 21;
+        var increases = new long[Orders];
+        for (var i = 0; i < Orders; i++)
+        {
+            var before = number();
+            Assert.Equal(0, player.Do("/Report/Recent"));
+            increases[i] = number() - before;
+        }
+        return increases.Order().ElementAt(Orders / 2);
+    }
+
     [Fact]
     public async Task Sixteen_connections_of_one_player_do_not_slow_down_others()
     {
-        const int Orders = 20;
         var loud = server.NewVeteran("Loud", 12);
         var calm = server.NewVeteran("Calm", 12);
         using var end = new CancellationTokenSource();
         var line = Encoding.UTF8.GetBytes("42[\"CHAT_CHANNEL\",{\"chat_msg\":\"me\"}]");
         var talking = Enumerable.Range(0, 16).Select(_ => Talk()).ToArray();
         await Task.Delay(500, TestContext.Current.CancellationToken);
-        var began = Stopwatch.GetTimestamp();
-        for (var i = 0; i < Orders; i++)
-            Assert.Equal(0, calm.Do("/Report/Recent"));
-        var seconds = Stopwatch.GetElapsedTime(began).TotalSeconds;
+        var ticks = UsualIncrease(Stopwatch.GetTimestamp, calm);
         await end.CancelAsync();
         await Task.WhenAll(talking);
-        Assert.InRange(seconds, 0, 1);
+        Assert.InRange((double)ticks / Stopwatch.Frequency, 0, 0.05);
 
         async Task Talk()
         {
@@ -99,7 +112,6 @@ public sealed class FloodTests : IDisposable
     public async Task Others_wait_for_one_request_of_a_player_not_for_hundreds()
     {
         const int AtOnce = 300;
-        const int Orders = 10;
         var loud = server.NewPlayer();
         var calm = server.NewPlayer();
         using var end = new CancellationTokenSource();
@@ -108,13 +120,10 @@ public sealed class FloodTests : IDisposable
         var asking = Enumerable.Range(0, AtOnce).Select(_ => Task.Run(Ask)).ToArray();
         while (Volatile.Read(ref served) < AtOnce)
             await Task.Delay(10, TestContext.Current.CancellationToken);
-        var before = Volatile.Read(ref served);
-        for (var i = 0; i < Orders; i++)
-            Assert.Equal(0, calm.Do("/Report/Recent"));
-        var meanwhile = Volatile.Read(ref served) - before;
+        var meanwhile = UsualIncrease(() => Volatile.Read(ref served), calm);
         await end.CancelAsync();
         await Task.WhenAll(asking);
-        Assert.InRange(meanwhile, 0, Orders * AtOnce / 4);
+        Assert.InRange(meanwhile, 0, AtOnce / 4);
 
         async Task Ask()
         {

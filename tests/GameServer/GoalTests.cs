@@ -6,7 +6,7 @@ namespace Foothold.Tests;
 /// <summary>Players' deeds advance their goals, and each grade of a goal is rewarded once.</summary>
 public sealed class GoalTests : IDisposable
 {
-    readonly TestServer server = new(new FrozenTime());
+    readonly TestServer server = new();
     readonly TestPlayer player;
 
     /// <summary>The deeds that have already counted in this test.</summary>

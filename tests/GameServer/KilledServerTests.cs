@@ -12,8 +12,8 @@ public sealed class KilledServerTests : IDisposable
     const int Rounds = 50;
 
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("foothold-");
-    readonly int port = LocalServer.FreePort();
     Process? server;
+    Uri? address;
     int deaths;
 
     [Fact]
@@ -25,14 +25,15 @@ public sealed class KilledServerTests : IDisposable
         Start();
         for (var round = 0; round < Rounds; round++)
         {
-            var player = new TestPlayer(new Uri($"http://127.0.0.1:{port}"), $"device-{round}");
+            var player = new TestPlayer(address!, $"device-{round}");
             player.Login("U", $"round{round}");
             var trees = player.Tree.Obstacles.Select(tree => player.Body(("bd_idx", tree.UniqueId), ("is_cash", 0))).ToList();
             var watch = Stopwatch.StartNew();
-            using var killer = new Timer(_ => server!.Kill(), null, dice.Next((int)quickest), Timeout.Infinite);
-            foreach (var body in trees)
-                SendUntilAnswered(player, body);
-            killer.Dispose();
+            using var death = new CancellationTokenSource(dice.Next((int)quickest));
+            // Unlike a timer's, this callback never comes after the end of its scope, where nobody would restart the server
+            using (death.Token.Register(() => server!.Kill()))
+                foreach (var body in trees)
+                    SendUntilAnswered(player, body);
             quickest = Math.Clamp(watch.ElapsedMilliseconds, 1, quickest);
             SendUntilAnswered(player, player.Body());
             player.Do("/Building/GarrisonSupply");
@@ -68,18 +69,22 @@ public sealed class KilledServerTests : IDisposable
                     continue;
                 deaths++;
                 Start();
+                player.Address = address!;
             }
     }
 
+    /// <summary>Starts the server on any free port: while it is dead, another program could take the one it had.</summary>
     void Start()
     {
         server = Process.Start(
-            new ProcessStartInfo("dotnet", [typeof(LocalServer).Assembly.Location, TestServer.Content, folder.FullName, $"{port}"])
+            new ProcessStartInfo("dotnet", [typeof(LocalServer).Assembly.Location, TestServer.Content, folder.FullName, "0"])
             {
                 RedirectStandardOutput = true,
             }
         )!;
-        Assert.StartsWith("listening", server.StandardOutput.ReadLine());
+        var said = server.StandardOutput.ReadLine() ?? "";
+        Assert.StartsWith("listening on ", said);
+        address = new(said.Split(' ', ';')[2]);
     }
 
     public void Dispose()

@@ -7,7 +7,7 @@ namespace Foothold.Tests;
 /// <summary>Gifts: crates that open after a film, rewards by mail, and the goods that developers give themselves.</summary>
 public sealed class PresentTests : IDisposable
 {
-    readonly TestServer server = new(new FrozenTime());
+    readonly TestServer server = new();
     readonly TestPlayer player;
 
     public PresentTests() => player = server.NewPlayer();

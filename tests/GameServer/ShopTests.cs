@@ -13,7 +13,7 @@ public sealed class ShopTests : IDisposable
     const int NotOffered = 503;
     const int NotYetAvailable = 448;
     const int TooMany = 504;
-    readonly TestServer server = new(new FrozenTime());
+    readonly TestServer server = new();
     readonly TestPlayer player;
 
     public ShopTests() => player = server.NewVeteran("buyer", 8);

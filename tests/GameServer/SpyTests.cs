@@ -12,7 +12,7 @@ public sealed class SpyTests : IDisposable
     // The server's answers to requests that come too early
     const int Busy = 400;
     const int NotBack = 408;
-    readonly TestServer server = new(new FrozenTime());
+    readonly TestServer server = new();
     readonly TestPlayer player;
 
     public SpyTests() => player = server.NewPlayer();

@@ -22,7 +22,7 @@ public sealed class StoreTests : IDisposable
             new(Path.Combine(TestServer.Content, "tables"), TestServer.Link.DataPassphrase),
             folder.FullName,
             0,
-            TimeProvider.System,
+            new FrozenTime(),
             seed: 7,
             static (_, _) => { }
         );

@@ -10,7 +10,7 @@ namespace Foothold.Tests;
 public sealed class StrangerTests : IDisposable
 {
     /// <summary>With the clock stopped, limits per minute don't depend on how busy this machine is.</summary>
-    readonly TestServer server = new(new FrozenTime());
+    readonly TestServer server = new();
 
     public void Dispose() => server.Dispose();
 

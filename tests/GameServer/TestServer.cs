@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Foothold.GameServer;
 using Foothold.Rules;
 
@@ -19,11 +18,11 @@ sealed class TestServer : IDisposable
     public static LinkSettings Link { get; } = ReadLink();
     static readonly TableShelf usual = new(Path.Combine(Content, "tables"), Link.DataPassphrase);
 
-    /// <param name="clock">By default, one that always starts at the same time.</param>
+    /// <param name="clock">By default, one that stands still unless a test skips time.</param>
     /// <param name="tables">Other tables than those that the workshop made.</param>
     public TestServer(TimeProvider? clock = null, string? tables = null)
     {
-        this.clock = clock ?? new FirstOfMay();
+        this.clock = clock ?? new FrozenTime();
         this.tables = tables is null ? usual : new(tables, Link.DataPassphrase);
         Host = Open();
     }
@@ -88,19 +87,5 @@ sealed class TestServer : IDisposable
     {
         Host.Dispose();
         folder.Delete(recursive: true);
-    }
-
-    /// <summary>
-    /// A clock that always starts at the same time and runs on, even if the machine's own is set. The neighbours' strength depends on
-    /// the day of the month.
-    /// </summary>
-    sealed class FirstOfMay : TimeProvider
-    {
-        readonly long begun = Stopwatch.GetTimestamp();
-
-        public override DateTimeOffset GetUtcNow() =>
-            new DateTimeOffset(2031, 5, 1, 12, 0, 0, TimeSpan.Zero) + Stopwatch.GetElapsedTime(begun);
-
-        public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
     }
 }

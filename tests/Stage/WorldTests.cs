@@ -363,7 +363,13 @@ public sealed class WorldTests : IDisposable
         Assert.Equal(expected, read);
         Assert.Equal(isRead ? "counted" : "", string.Join(' ', notes));
 
-        void Read(LogLevel level, string line) => read += World.Here == world ? line : "";
+        void Read(LogLevel level, string line)
+        {
+            // Other tests log on their own threads
+            if (World.Here == world)
+                read += line;
+        }
+
         static double Count()
         {
             notes.Add("counted");

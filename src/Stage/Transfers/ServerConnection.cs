@@ -88,11 +88,13 @@ public sealed class ServerConnection(World world) : IDisposable
                     Interlocked.Increment(ref received);
             }
         );
+        var greeted = new TaskCompletionSource();
+        one.OnConnected += (_, _) => greeted.TrySetResult();
         connecting = Task.Run(async () =>
         {
             await one.ConnectAsync();
-            // The socket reports the connection a moment before it is ready
-            SpinWait.SpinUntil(() => one.Connected, TimeSpan.FromSeconds(1));
+            // Nothing can be sent until the other side has answered, which takes longer on a busy machine
+            await greeted.Task.WaitAsync(one.Options.ConnectionTimeout);
         });
     }
 
