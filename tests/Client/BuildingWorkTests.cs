@@ -269,6 +269,21 @@ public sealed class BuildingWorkTests : IDisposable
         Assert.Equal(tooMuch, new PopupIntelActive.SpyRewardItem("BSGD").Tile(gold).TooMuch);
     }
 
+    [Fact]
+    public void A_counter_stands_still_while_another_one_is_counting()
+    {
+        client.Play(2);
+        var iron = Res.resource[1] = 3130;
+        VillageMain.res!.SetRes([(int)Res.resource[0] + 500]);
+        var shown = new HashSet<string>();
+        for (var passed = 0.0; passed < 1; passed += Clock.Step)
+        {
+            client.Play(Clock.Step);
+            shown.Add(UI_HeaderResource.instance!.UI_ResourceLabel[1].Text);
+        }
+        Assert.Equal([TFUtil.NumberFormat(iron)], shown);
+    }
+
     [Theory]
     [InlineData(20, false)]
     [InlineData(21, true)]

@@ -50,7 +50,8 @@ public sealed partial class Res
             t += Clock.FrameTime;
             for (var i = 0; i < resource.Length; i++)
             {
-                dispRes[i] = float.Lerp(from[i], resource[i], Math.Min(t, 1));
+                // Unlike Lerp, this keeps whole numbers that don't change: the counter would show one less
+                dispRes[i] = from[i] + (resource[i] - from[i]) * Math.Min(t, 1);
                 ShowAmount(i, dispRes[i]);
             }
         }
