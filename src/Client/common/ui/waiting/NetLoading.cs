@@ -11,11 +11,7 @@ public sealed class NetLoading : Component
     const float DegreesPerTurn = -1480;
     const float TurnSeconds = 2;
 
-    /// <summary>The wait before which the sign doesn't appear: most answers come sooner, and it would only flash.</summary>
-    const double PatienceSeconds = .3;
-
     SceneObject wheel = null!;
-    Layer look = null!;
 
     public Tint Veil { get; private set; } = null!;
 
@@ -23,13 +19,12 @@ public sealed class NetLoading : Component
     {
         Veil = this.Tint(SkiaSharp.SKColors.Transparent);
         wheel = this.Picture("gear", 96).AnchorAt(.5f, .5f, 96, 96).Object;
-        look = wheel.Add<Layer>();
     }
 
     public void Show(bool blocks)
     {
         if (!Object.Active)
-            World.Tweens.Alpha(look).From(0, .2).After(PatienceSeconds).InRealTime();
+            wheel.AppearLate();
         Object.Active = true;
         Veil.StopsTouches = blocks;
         // Moves to the edge if the player may carry on
