@@ -92,6 +92,19 @@ public sealed class FieldClickTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_takes_orders_during_a_retreat()
+    {
+        var squad = Squad();
+        squad.DestroyButton();
+        UI_VillageMenu.ClickAllBtn();
+        Assert.Equal([squad], BattleState.Now.Selection.Commanded);
+        range.Send(Rifleman, 1, 10, 25);
+        UI_VillageMenu.ExitUnit();
+        UI_VillageMenu.ClickAllBtn();
+        Assert.Empty(BattleState.Now.Selection.Commanded);
+    }
+
+    [Fact]
     public void The_beach_comes_into_view_for_a_squad_that_is_to_land()
     {
         var camera = VillageCamera.instance!;

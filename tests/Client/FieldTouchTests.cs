@@ -115,6 +115,21 @@ public sealed class FieldTouchTests : IDisposable
         Assert.NotEqual(before, view.cameraPivot.Position);
     }
 
+    [Theory]
+    [InlineData(1280, 7, true)]
+    [InlineData(1280, 9, false)]
+    [InlineData(3840, 14, true)]
+    [InlineData(3840, 18, false)]
+    public void On_a_larger_screen_a_tap_may_cover_more_pixels(int width, int moved, bool isTap)
+    {
+        Visit();
+        client.World.ScreenSize = new(width, width * 9 / 16);
+        client.Play(0.1);
+        var building = Building.bldList.First(one => client.IsInView(one) && view.PickObject(PlaceOf(one)) == one.Object);
+        Swipe(PlaceOf(building), PlaceOf(building) + new Vector2(moved, 0));
+        Assert.Equal(isTap, building.isSelected);
+    }
+
     [Fact]
     public void On_a_visit_only_buildings_react_to_the_mouse()
     {

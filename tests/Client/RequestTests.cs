@@ -45,6 +45,20 @@ public sealed class RequestTests : IDisposable
     }
 
     [Fact]
+    public void The_waiting_sign_only_appears_if_an_answer_takes_long()
+    {
+        var sign = NetLoading.Template.Make<NetLoading>();
+        sign.Hide();
+        sign.Show(true);
+        client.Play(0.2);
+        Assert.False(IsVisible());
+        client.Play(0.4);
+        Assert.True(IsVisible());
+
+        bool IsVisible() => client.World.Interface.VisibleElements().Any(one => one.Object.Name == "gear");
+    }
+
+    [Fact]
     public void A_request_whose_answer_is_lost_is_repeated_but_never_paid_twice()
     {
         client.Login();

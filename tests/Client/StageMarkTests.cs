@@ -57,6 +57,17 @@ public sealed class StageMarkTests : IDisposable
         Assert.Equal(isComplete, UI_CampaignScrollItem.Count(1).IsComplete);
     }
 
+    [Fact]
+    public void The_map_also_fills_a_screen_that_becomes_wider_while_it_is_open()
+    {
+        client.EnterVillage();
+        var land = UI_Manager.inst!.Open("UI_2/PopupMapSelect_prr1")!.Require<UI_PopupMapSelect>().land;
+        client.Play(3);
+        client.World.ScreenSize = new(2400, 1000);
+        client.Play(3);
+        Assert.True(client.World.Interface.OnScreen(land.Object).X <= 0);
+    }
+
     /// <summary>If the marker is far enough above its target, the line leaves the target upwards.</summary>
     [Theory]
     [InlineData(200, 0, -10)]

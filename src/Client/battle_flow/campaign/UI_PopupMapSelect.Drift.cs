@@ -23,23 +23,25 @@ public sealed partial class UI_PopupMapSelect
     public float targetpickingtimestack;
     public float friction = 0.97f;
 
+    /// <summary>The flag of the battle whose window is open.</summary>
+    Box? shown;
+
     /// <summary>Moves the map until this place is in the free area beside the battle's window.</summary>
-    public void Show(Box place)
+    public void Show(Box place) => shown = place;
+
+    /// <summary>Moves the map back until it fills the screen, when the battle's window has closed.</summary>
+    public void ShowWhole() => shown = null;
+
+    /// <summary>Where the map should rest. It depends on the size of the screen, which may change at any time.</summary>
+    Vector2 RestingPlace()
     {
+        if (shown is null)
+            return Vector2.Clamp(landOriginalPosition, -MaxOffset, MaxOffset);
         var mirrored = World.Language.RightToLeft ? new Vector2(-1, 1) : Vector2.One;
         var middle = new Vector2(-qz_popupstageinfo.CoveredWidth / 2, 0);
         // The land may end behind the window
         var leftmost = -MaxOffset - new Vector2(qz_popupstageinfo.CoveredWidth, 0);
-        Glide(Vector2.Clamp(middle - MapScale * place.Position * mirrored, leftmost, MaxOffset));
-    }
-
-    /// <summary>Moves the map back until it fills the screen, when the battle's window has closed.</summary>
-    public void ShowWhole() => Glide(Vector2.Clamp(landOriginalPosition, -MaxOffset, MaxOffset));
-
-    void Glide(Vector2 to)
-    {
-        landOriginalPosition = to;
-        skyOriginalPosition = SkyPart * to;
+        return Vector2.Clamp(middle - MapScale * shown.Position * mirrored, leftmost, MaxOffset);
     }
 
     Vector2 ScreenSize
@@ -73,6 +75,8 @@ public sealed partial class UI_PopupMapSelect
             landTargetOffset = new(World.CosmeticDice.Between(-MaxDrift, MaxDrift), World.CosmeticDice.Between(-MaxDrift, MaxDrift));
             skyTargetOffset = -landTargetOffset;
         }
+        landOriginalPosition = RestingPlace();
+        skyOriginalPosition = SkyPart * landOriginalPosition;
         land.Object.LocalScale = onLandobjects!.Object.LocalScale = skyObjects!.Object.LocalScale = new(MapScale);
         land.Position = Vector2.Lerp(land.Position, landOriginalPosition + landTargetOffset, LandSpeed);
         onLandobjects.Position = land.Position;

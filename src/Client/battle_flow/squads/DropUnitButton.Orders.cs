@@ -34,7 +34,7 @@ public sealed partial class DropUnitButton
             VillageCamera.instance!.FocusOn(controlUnits[0].Object.Position);
     }
 
-    /// <summary>Whether the squad may act now; if not, tells the player why.</summary>
+    /// <summary>Whether squads may act now; if not, tells the player why.</summary>
     static bool MayAct()
     {
         if (qz_pvpbattle.MustWait())
@@ -49,6 +49,8 @@ public sealed partial class DropUnitButton
     /// </summary>
     public static void ActivateAllControl()
     {
+        if (!MayAct())
+            return;
         var selection = BattleState.Now.Selection;
         var sent = dropedUnitList.FindAll(squad => !squad.allDead);
         if (sent.Count > 0)

@@ -47,6 +47,9 @@ static class Screens
         /// <summary>Keeps an object rotating, this many degrees in this many seconds, whatever the game's clock does.</summary>
         public Tween Spin(float degrees, double seconds) =>
             root.World.Tweens.Rotation(root).Stop().By(new(0, 0, degrees), seconds, Ease.Linear).Repeat(Loop.Incremental).InRealTime();
+
+        /// <summary>Keeps a waiting sign invisible for a moment: most answers come sooner, and it would only flash.</summary>
+        public void AppearLate() => root.World.Tweens.Alpha(root.GetOrAdd<Layer>()).From(0, .2).After(.3).InRealTime();
     }
 
     extension(Image picture)

@@ -78,8 +78,10 @@ public sealed partial class TutorialScreen
         plate.AnchorAt(0, 1, 0, 66, 36 + start, 33);
         if (isAbove)
         {
-            sheet.AtTop(PeekTop, SheetHeight, 36, 36);
-            stand.AtTop(0, PeekTop + SheetHeight - 12);
+            // Windows are in the middle of the screen, and the button that skips the tutorial is on their frame
+            var top = PeekTop + (World.ScreenSize.Y / World.Interface.Scale - Theme.Height) / 2;
+            sheet.AtTop(top, SheetHeight, 36, 36);
+            stand.AtTop(0, top + SheetHeight - 12);
             dialogueImage.AnchorAt(0, 0, PeekSize, PeekSize, 42, -33);
         }
         else

@@ -52,7 +52,8 @@ public sealed partial class VillageCamera
 
     public void SetTouchedBuilding(Building bld) => touchedBuilding = bld;
 
-    bool HasMovedAway(Vector2 at) => Vector2.DistanceSquared(at, startInputPos) >= aproxClickRange;
+    /// <summary>Whether a finger has moved too far for a tap. On larger screens, the same movement covers more pixels.</summary>
+    bool HasMovedAway(Vector2 at) => ((at - startInputPos) / MathF.Max(1, World.Interface.Scale)).LengthSquared() >= aproxClickRange;
 
     void Touch1(Touch touch)
     {

@@ -44,10 +44,10 @@ public sealed partial class VillageCamera : Component
     public bool isMyVill;
     public bool isInstallMode;
 
-    /// <summary>How far a finger may move on the screen and still count as a tap, at home.</summary>
+    /// <summary>How many pixels a finger may move and still count as a tap, at home.</summary>
     public float clickThreshold = 17;
 
-    /// <summary>How far a finger may move and still count as a tap, in battle.</summary>
+    /// <summary>How many pixels a finger may move and still count as a tap, in battle.</summary>
     public float skillThreshold = 8;
 
     /// <summary>The square of the threshold for this field.</summary>

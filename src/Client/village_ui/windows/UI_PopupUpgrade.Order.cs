@@ -39,7 +39,7 @@ public sealed partial class UI_PopupUpgrade
             return;
         if (!IsDestroyed)
             foreach (var button in actionField.GetInChildren<Button>())
-                button.Interactable = false;
+                button.BeginBusy();
         UserData.instance!.BuildingUpgrade(target, is_cash, answer => OnAnswered(target, is_cash, answer));
     }
 

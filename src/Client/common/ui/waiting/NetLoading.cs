@@ -23,6 +23,8 @@ public sealed class NetLoading : Component
 
     public void Show(bool blocks)
     {
+        if (!Object.Active)
+            wheel.AppearLate();
         Object.Active = true;
         Veil.StopsTouches = blocks;
         // Moves to the edge if the player may carry on, and still spins around its own middle

@@ -21,5 +21,9 @@ public sealed class WifiAni : Component
 
     public SceneObject wifiRotation = null!;
 
-    public void Init() => wifiRotation.Spin(DegreesPerTurn, TurnSeconds);
+    public void Init()
+    {
+        wifiRotation.AppearLate();
+        wifiRotation.Spin(DegreesPerTurn, TurnSeconds);
+    }
 }
