@@ -16,7 +16,8 @@ static class Service
 
     public static void Report()
     {
-        using var server = new TestServer();
+        // The neighbours only live on while the clock runs
+        using var server = new TestServer(TimeProvider.System);
         // Players wait on threads of the same pool that the server answers from
         ThreadPool.SetMinThreads(4 * Connections, 4 * Connections);
         var together = new ParallelOptions { MaxDegreeOfParallelism = Connections };
