@@ -95,10 +95,15 @@ public sealed partial class LoginMng : Component
 
     static void ShowCircle(bool show)
     {
-        if (inst.OrNull() is { } login)
-            login.loadingCircle.Parent!.Active = show;
-        else
+        if (inst.OrNull() is not { } login)
+        {
             Log.Debug("There is no login screen for the loading circle");
+            return;
+        }
+        var circle = login.loadingCircle.Parent!;
+        if (show && !circle.Active)
+            login.loadingCircle.AppearLate();
+        circle.Active = show;
     }
 
     public void GoIntro() => SceneMng.Instance.GoScene("Intro", false, 1);
