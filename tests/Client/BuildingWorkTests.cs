@@ -338,4 +338,20 @@ public sealed class BuildingWorkTests : IDisposable
         UiTotalConstruct.MoveToBuilding(SpecBuilding.exType.COM);
         Assert.Equal((true, !isOrdered), (centre.isSelected, client.World.All<UI_PopupUpgrade>().Any()));
     }
+
+    [Fact]
+    public void A_new_building_finds_its_record_even_if_a_later_answer_had_it_first()
+    {
+        var mine = TFGrid.GetBuildingPrefab(BlastMine)!.Make<Building>();
+        mine.infoJson = Json.NewObject();
+        client.User.ResponseHandler(
+            Json.Parse($$"""{ "seq": 1001, "building": [{ "bd_idx": {{Index}}, "spec_bld_id": {{BlastMine}}, "lv": 1 }] }""")
+        );
+        client.User.ResponseHandler(
+            Json.Parse($$"""{ "seq": 1000, "building": [{ "bd_idx": {{Index}}, "spec_bld_id": {{BlastMine}}, "lv": 0 }] }"""),
+            mine
+        );
+        Assert.Equal((Index, 1), (mine.infoJson.UniqueId, mine.infoJson.Level));
+        Assert.Single(client.User.data!.Buildings, record => record == mine.infoJson);
+    }
 }

@@ -41,10 +41,11 @@ sealed partial class AnswerMerge
             }
             if (!entry.Has("spec_bld_id"))
                 Log.Error($"A new building has no spec_bld_id: {entry}");
-            if (caller.Exists())
-                caller.infoJson = entry;
             tree.Buildings.Add(entry);
         }
+        // The answer to an order for a new building begins with its record, which a later answer may already have added
+        if (caller.OrNull()?.infoJson is { } ordered && !ordered.Has("bd_idx") && answer.ResultCode < (int)ResultCode.ERR_ACT_STATE)
+            caller!.infoJson = Find(tree.Buildings, answer.Buildings[0], "bd_idx") ?? ordered;
     }
 
     /// <summary>
