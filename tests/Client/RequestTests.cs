@@ -59,6 +59,31 @@ public sealed class RequestTests : IDisposable
     }
 
     [Fact]
+    public void The_waiting_sign_stays_until_the_last_of_several_orders_is_answered()
+    {
+        client.EnterVillage();
+        client.Play(1);
+        client.Server.Host.Faults.Slowness = TimeSpan.FromSeconds(1);
+        var answers = 0;
+        var building = Building.bldList[0];
+        for (var i = 0; i < 3; i++)
+            client.User.BuildingMove(building, _ => answers++);
+        client.Play(0.6);
+        while (answers < 3)
+        {
+            Assert.True(IsVisible(), $"after {answers} answers");
+            client.Play(Clock.Step);
+        }
+        client.Play(0.1);
+        Assert.False(IsVisible());
+
+        bool IsVisible() =>
+            client
+                .World.All<NetLoading>()
+                .Any(sign => sign.Object.ActiveInTree && sign.Object.GetInChildren<Layer>().All(layer => layer.Alpha == 1));
+    }
+
+    [Fact]
     public void A_request_whose_answer_is_lost_is_repeated_but_never_paid_twice()
     {
         client.Login();
