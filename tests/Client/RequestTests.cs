@@ -55,6 +55,20 @@ public sealed class RequestTests : IDisposable
         client.Play(0.4);
         Assert.True(IsVisible());
 
+        // The next request follows at once
+        sign.Hide();
+        client.Play(Clock.Step);
+        sign.Show(true);
+        client.Play(Clock.Step);
+        Assert.True(IsVisible());
+
+        // Much later, there is another one
+        sign.Hide();
+        client.Play(1);
+        sign.Show(true);
+        client.Play(0.2);
+        Assert.False(IsVisible());
+
         bool IsVisible() => client.World.Interface.VisibleElements().Any(one => one.Object.Name == "gear");
     }
 
