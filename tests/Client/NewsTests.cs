@@ -34,17 +34,24 @@ public sealed class NewsTests : IDisposable
     }
 
     [Fact]
-    public void Once_all_windows_are_closed_the_rest_of_the_news_appears_together()
+    public void Once_all_windows_are_closed_the_rest_of_the_news_appears_as_fast_as_it_can_be_read()
     {
         // Until the greetings are open
         client.Play(2);
-        foreach (var level in (int[])[2, 3, 4, 5])
+        foreach (var level in (int[])[2, 3, 4, 5, 6])
             UI_VillageMenu.ShowToast($"A mine is now level {level}.");
         client.Play(1);
         Assert.Single(Lines);
         TFUtil.DestroyChildren(UI_Manager.inst!.popup);
-        client.Play(0.5);
-        Assert.Equal(4, Lines.Count());
+        var readingTimes = new Dictionary<string, double>();
+        for (var passed = 0.0; passed < 9; passed += Clock.Step)
+        {
+            client.Play(Clock.Step);
+            foreach (var line in Lines)
+                readingTimes[line] = readingTimes.GetValueOrDefault(line) + Clock.Step / Lines.Count();
+        }
+        Assert.Equal(5, readingTimes.Count);
+        Assert.All(readingTimes.Values, seconds => Assert.InRange(seconds, 1, 3));
     }
 
     [Fact]

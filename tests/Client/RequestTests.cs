@@ -55,7 +55,46 @@ public sealed class RequestTests : IDisposable
         client.Play(0.4);
         Assert.True(IsVisible());
 
+        // The next request follows at once
+        sign.Hide();
+        client.Play(Clock.Step);
+        sign.Show(true);
+        client.Play(Clock.Step);
+        Assert.True(IsVisible());
+
+        // Much later, there is another one
+        sign.Hide();
+        client.Play(1);
+        sign.Show(true);
+        client.Play(0.2);
+        Assert.False(IsVisible());
+
         bool IsVisible() => client.World.Interface.VisibleElements().Any(one => one.Object.Name == "gear");
+    }
+
+    [Fact]
+    public void The_waiting_sign_stays_until_the_last_of_several_orders_is_answered()
+    {
+        client.EnterVillage();
+        client.Play(1);
+        client.Server.Host.Faults.Slowness = TimeSpan.FromSeconds(1);
+        var answers = 0;
+        var building = Building.bldList[0];
+        for (var i = 0; i < 3; i++)
+            client.User.BuildingMove(building, _ => answers++);
+        client.Play(0.6);
+        while (answers < 3)
+        {
+            Assert.True(IsVisible(), $"after {answers} answers");
+            client.Play(Clock.Step);
+        }
+        client.Play(0.1);
+        Assert.False(IsVisible());
+
+        bool IsVisible() =>
+            client
+                .World.All<NetLoading>()
+                .Any(sign => sign.Object.ActiveInTree && sign.Object.GetInChildren<Layer>().All(layer => layer.Alpha == 1));
     }
 
     [Fact]

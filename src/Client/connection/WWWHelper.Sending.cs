@@ -154,6 +154,6 @@ public sealed partial class WWWHelper
         attempt.Answered(answer);
     }
 
-    /// <summary>Shows the waiting sign as long as any request is waiting for its answer.</summary>
-    static void ShowWaiting() => UICommon.instance.OrNull()?.SetLoadingProgress(IsWaiting, BlocksTouches);
+    /// <summary>Shows the waiting sign as long as any request is waiting for its answer, or for its turn to be sent.</summary>
+    static void ShowWaiting() => UICommon.instance.OrNull()?.SetLoadingProgress(IsWaiting || UserData.lneQ.Count > 0, BlocksTouches);
 }

@@ -48,8 +48,8 @@ static class Screens
         public Tween Spin(float degrees, double seconds) =>
             root.World.Tweens.Rotation(root).Stop().By(new(0, 0, degrees), seconds, Ease.Linear).Repeat(Loop.Incremental).InRealTime();
 
-        /// <summary>Keeps a waiting sign invisible for a moment: most answers come sooner, and it would only flash.</summary>
-        public void AppearLate() => root.World.Tweens.Alpha(root.GetOrAdd<Layer>()).From(0, .2).After(.3).InRealTime();
+        /// <summary>Makes a waiting sign appear only if an answer takes long.</summary>
+        public void AppearLate() => root.GetOrAdd<LateSign>();
     }
 
     extension(Image picture)

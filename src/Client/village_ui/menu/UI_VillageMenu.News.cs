@@ -10,6 +10,9 @@ public sealed partial class UI_VillageMenu
     const int MaxMessages = 5;
     const int MaxMessagesOverWindows = 1;
 
+    /// <summary>How many messages that appear together can be read before they disappear.</summary>
+    const int MaxReadable = 2;
+
     /// <summary>Messages over windows that were replaced by newer ones before the player could read them.</summary>
     readonly List<News> unread = [];
 
@@ -87,7 +90,7 @@ public sealed partial class UI_VillageMenu
         // News from the village waits while the player is in a battle
         if (unread.Count == 0 || !TFGrid.gridMyVill)
             return;
-        var room = World.Interface.FrontWindowBelow(Screens.News) is null ? MaxMessages : MaxMessagesOverWindows;
+        var room = World.Interface.FrontWindowBelow(Screens.News) is null ? MaxReadable : MaxMessagesOverWindows;
         if (popupGradeOverlayGrid.Children.Count >= room)
             return;
         var (words, about) = unread[0];

@@ -19,12 +19,11 @@ public sealed class NetLoading : Component
     {
         Veil = this.Tint(SkiaSharp.SKColors.Transparent);
         wheel = this.Picture("gear", 96).AnchorAt(.5f, .5f, 96, 96).Object;
+        wheel.AppearLate();
     }
 
     public void Show(bool blocks)
     {
-        if (!Object.Active)
-            wheel.AppearLate();
         Object.Active = true;
         Veil.StopsTouches = blocks;
         // Moves to the edge if the player may carry on, and still spins around its own middle
