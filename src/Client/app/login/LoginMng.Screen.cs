@@ -30,6 +30,7 @@ public sealed partial class LoginMng
         var circle = this.Group("Circle").AnchorAt(.5f, 0, 84, 84, 0, 168).Object;
         loadingCircle = circle.Picture("gear", 84).AnchorAt(.5f, .5f, 84, 84).Object;
         loadingCircle.Spin(-360, 0.5);
+        loadingCircle.AppearLate();
         circle.Active = false;
     }
 

@@ -95,15 +95,10 @@ public sealed partial class LoginMng : Component
 
     static void ShowCircle(bool show)
     {
-        if (inst.OrNull() is not { } login)
-        {
+        if (inst.OrNull() is { } login)
+            login.loadingCircle.Parent!.Active = show;
+        else
             Log.Debug("There is no login screen for the loading circle");
-            return;
-        }
-        var circle = login.loadingCircle.Parent!;
-        if (show && !circle.Active)
-            login.loadingCircle.AppearLate();
-        circle.Active = show;
     }
 
     public void GoIntro() => SceneMng.Instance.GoScene("Intro", false, 1);
