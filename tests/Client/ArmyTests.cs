@@ -1,5 +1,6 @@
 using Foothold.Client;
 using Foothold.Rules;
+using Foothold.Stage;
 using Xunit;
 using static Foothold.Rules.UnitId;
 
@@ -105,6 +106,39 @@ public sealed class ArmyTests : IDisposable
             client.Play(0.5);
         }
         Assert.Equal([1, 2, 3], Orders.Select(order => order.Int("slot")));
+    }
+
+    [Fact]
+    public void An_upgrade_is_not_ordered_twice_but_another_one_can_be_ordered_meanwhile()
+    {
+        var tree = client.User.data!;
+        tree["ship"] = Json.Parse("""[{"spec_ship_id": 0, "lv": 1}, {"spec_ship_id": 1, "lv": 1}]""");
+        foreach (var resource in (string[])["res_0", "res_1", "res_2", "res_3"])
+            tree.User[resource] = 99_999;
+        foreach (var building in tree.Buildings)
+            building.Level = Math.Max(building.Level, 5);
+        client.User.SetRefId();
+        foreach (var id in (int[])[0, 0, 1])
+        {
+            var (unit, ship) = (SpecUnit.GetSpecWithId(id), SpecShip.GetSpecWithId(id));
+            foreach (var part in unit.needPartsId.Concat(ship.needPartsId))
+                tree.Parts[$"p{part}"] = 99;
+            Upgrade(qz_unitupgradewithparts.UnitTemplate, window => window.SetData(unit, null));
+            Upgrade(qz_unitupgradewithparts.ShipTemplate, window => window.SetData(ship, null));
+        }
+        client.Until(() => !UserData.HasOrders, "the answers");
+        var log = client.Server.Host.Handler.Log;
+        Assert.Equal([0, 1], log.Of("/Tech/Research").Select(order => order.UnitType));
+        Assert.Equal([0, 1], log.Of("/ShipV2/UpgradeV2").Select(order => order.ShipType));
+
+        // The window is opened again each time, and shows the old level until the server has answered
+        static void Upgrade(Template template, Action<qz_unitupgradewithparts> show)
+        {
+            var window = template.Make<qz_unitupgradewithparts>(UI_Manager.inst!.popup);
+            show(window);
+            window.ProceedUpgrade();
+            window.Back();
+        }
     }
 
     [Fact]

@@ -75,6 +75,22 @@ public sealed class BuildingWorkTests : IDisposable
         Assert.Equal(expected, building.gridPosX);
     }
 
+    /// <summary>The second order waits until the first has been answered.</summary>
+    [Fact]
+    public void Two_mines_emptied_one_after_the_other_each_show_their_own_gold()
+    {
+        AtWork(GoldMine, ActState.Idle);
+        var mines = Building.bldList.FindAll(building => building.specId == GoldMine);
+        foreach (var mine in mines)
+        {
+            foreach (var record in player.Tree.Buildings.Append(mine.infoJson!).Where(record => record.UniqueId == mine.uniqueId))
+                (record.StoredAmount, record.LastUpdate) = (100, UserData.ServerTime());
+            mine.DoHarvest();
+        }
+        client.Until(() => !UserData.HasOrders, "the gold", 0.1);
+        Assert.Equal((2, 2), (mines.Count, LabelsWith("+ 100")));
+    }
+
     /// <summary>The server has accepted the order after the player has picked the building up.</summary>
     [Fact]
     public void A_scaffold_that_goes_up_in_the_players_hand_is_drawn_over_other_buildings_too()
@@ -353,5 +369,18 @@ public sealed class BuildingWorkTests : IDisposable
         );
         Assert.Equal((Index, 1), (mine.infoJson.UniqueId, mine.infoJson.Level));
         Assert.Single(client.User.data!.Buildings, record => record == mine.infoJson);
+    }
+
+    [Fact]
+    public void A_ship_keeps_its_record_if_the_answer_to_its_order_reports_a_building()
+    {
+        var ship = TFGrid.GetBuildingPrefab(BlastMine)!.Make<Building>();
+        ship.specShipInfo = SpecShip.GetSpecWithId(0);
+        var record = ship.infoJson = Json.Parse("""{ "spec_ship_id": 0, "lv": 2 }""");
+        client.User.ResponseHandler(
+            Json.Parse($$"""{ "seq": 1000, "building": [{ "bd_idx": {{Index}}, "spec_bld_id": {{BlastMine}}, "lv": 1 }] }"""),
+            ship
+        );
+        Assert.Equal(record, ship.infoJson);
     }
 }

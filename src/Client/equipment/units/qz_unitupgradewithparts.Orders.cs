@@ -11,7 +11,10 @@ public sealed partial class qz_unitupgradewithparts
         // The button beside a price ends up here as well, even if something else prevents the upgrade
         if (UnderWay is not null)
             return;
-        if (obstacle.Object.ActiveInTree)
+        // The window may have been closed and opened again, and still shows the old level
+        if (IsOrdered)
+            upgradeButton.Refuse(Lang.Get("ERR_ACT_STATE"));
+        else if (obstacle.Object.ActiveInTree)
             ShowMessage(obstacle.Text);
         else if (notEnoughParts)
             upgradeButton.Refuse(Lang.Get("ui_toast_shortage_parts_alarm"));
@@ -20,6 +23,12 @@ public sealed partial class qz_unitupgradewithparts
         else if (openedDataSpec is { } unit)
             UpgradeUnit(unit);
     }
+
+    /// <summary>Whether an order for the next level of this very unit or ship is still unanswered.</summary>
+    bool IsOrdered =>
+        isShipInfo
+            ? UserData.IsOrdered("/ShipV2/UpgradeV2", order => order.ShipType == openedDataSpecShip!.id)
+            : UserData.IsOrdered("/Tech/Research", order => order.UnitType == openedDataSpec?.id);
 
     void UpgradeUnit(SpecUnit.Info unit)
     {

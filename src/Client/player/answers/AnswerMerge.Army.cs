@@ -44,8 +44,12 @@ sealed partial class AnswerMerge
             tree.Buildings.Add(entry);
         }
         // The answer to an order for a new building begins with its record, which a later answer may already have added
-        if (caller.OrNull()?.infoJson is { } ordered && !ordered.Has("bd_idx") && answer.ResultCode < (int)ResultCode.ERR_ACT_STATE)
-            caller!.infoJson = Find(tree.Buildings, answer.Buildings[0], "bd_idx") ?? ordered;
+        if (
+            caller.OrNull() is { specShipInfo: null, infoJson: { } ordered } building
+            && !ordered.Has("bd_idx")
+            && answer.ResultCode < (int)ResultCode.ERR_ACT_STATE
+        )
+            building.infoJson = Find(tree.Buildings, answer.Buildings[0], "bd_idx") ?? ordered;
     }
 
     /// <summary>

@@ -22,6 +22,9 @@ public sealed partial class UserData
     /// <summary>The supplies gained by sales, with the numbers of the answers.</summary>
     internal readonly List<(int Answer, string Key, int Count)> sales = [];
 
+    /// <summary>How much gold, iron, gas, titanium and gems the last answer has brought.</summary>
+    internal int[] gained = [];
+
     /// <summary>Reports changes that the game has made without an answer.</summary>
     internal static void RaiseMerged(params IEnumerable<string> changes) => RaiseMerged(changes.ToHashSet());
 
@@ -48,7 +51,9 @@ public sealed partial class UserData
     {
         Log.Debug("ResponseHandler");
         data ??= Json.NewObject();
+        var before = MyResource();
         RaiseMerged(new AnswerMerge(this, answer, caller).Run());
+        gained = [.. MyResource().Zip(before, (now, then) => now - then)];
         return true;
     }
 }

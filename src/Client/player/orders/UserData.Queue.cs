@@ -138,7 +138,9 @@ public sealed partial class UserData
     /// <summary>
     /// Whether an order to this part of the server is still unanswered: until then, nothing that it changes can be relied on.
     /// </summary>
-    public static bool IsOrdered(string path) => Unanswered.Any(order => order.apiUrl.Contains(path, StringComparison.Ordinal));
+    /// <param name="counts">Which of these orders count. Without it, all of them do.</param>
+    public static bool IsOrdered(string path, Predicate<WWWHelper.Form>? counts = null) =>
+        Unanswered.Any(order => order.apiUrl.Contains(path, StringComparison.Ordinal) && counts?.Invoke(order.data) != false);
 
     /// <summary>Returns how many buildings of this kind the player has ordered that aren't in their data yet.</summary>
     internal static int CountOrdered(int kind) =>

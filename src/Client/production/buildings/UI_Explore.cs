@@ -143,7 +143,6 @@ public sealed partial class UI_Explore : Component
 
     public void GetExplore()
     {
-        var before = UserData.instance!.MyResource();
         Send(
             "Explore/ObtainReward",
             dock =>
@@ -153,7 +152,7 @@ public sealed partial class UI_Explore : Component
                 Effect.Instance.ResourceAction(
                     [0, 1, 2, 3, Rules.Goods.Gems],
                     dock.Object.Position,
-                    [.. UserData.instance!.MyResource().Zip(before, (now, then) => (float)(now - then))],
+                    [.. UserData.instance!.gained],
                     [.. Res.maxCapacity, 1]
                 );
             }

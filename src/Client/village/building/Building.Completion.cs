@@ -59,7 +59,6 @@ public sealed partial class Building
         if (successor is null)
         {
             TakeLevel();
-            battle?.MyVillageInit();
             yield break;
         }
         successor.CheckUnitUpgradeAndResearch();
@@ -107,6 +106,7 @@ public sealed partial class Building
         level = infoJson!.Level;
         SetLevelVariation(0);
         CheckCreatingResource();
+        battle?.MyVillageInit();
     }
 
     void Announce(int type, int lv) =>
@@ -168,6 +168,9 @@ public sealed partial class Building
     {
         var wasSelected = isSelected;
         DestroyBuilding(false, 0);
+        // The answer may be older than the player's last move
+        infoJson!.CellX = gridPosX;
+        infoJson.CellZ = gridPosZ;
         var changed = TFGrid.instance!.CreateBuilding(infoJson!);
         if (wasSelected)
             changed.OrNull()?.SetSelectionState();

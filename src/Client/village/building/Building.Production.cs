@@ -139,7 +139,6 @@ public sealed partial class Building
         ShowHarvestUI(false);
         isHarvest = true;
         UpdateResourceCharge();
-        var before = Res.resource[type];
         GetWifi();
         ud!.BuildingGetResource(
             this,
@@ -157,7 +156,7 @@ public sealed partial class Building
                 }
                 harvestable = false;
                 sObj?.PlayEffect(SoundObject.SoundType.get);
-                Effect.Instance.ResourceAction([type], Object.Position, [(int)(Res.resource[type] - before)], [capacityRes]);
+                Effect.Instance.ResourceAction([type], Object.Position, [ud.gained[type]], [capacityRes]);
             }
         );
     }

@@ -54,10 +54,10 @@ public sealed partial class Building
                 return;
             }
             sObj?.PlayEffect(SoundObject.SoundType.select);
-            DeselectOther();
         }
         else if (IsPlayback)
             return;
+        DeselectOther();
         SetSelectionState();
     }
 
@@ -145,6 +145,11 @@ public sealed partial class Building
     /// </summary>
     internal void LeaveAfterOrder(WWWHelper.Res answer)
     {
+        if (IsDestroyed && Current is { } successor)
+        {
+            successor.LeaveAfterOrder(answer);
+            return;
+        }
         if (!isSelected)
             return;
         if (answer.IsAwaited && !hasLifted)
