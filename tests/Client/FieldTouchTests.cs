@@ -42,12 +42,9 @@ public sealed class FieldTouchTests : IDisposable
         }
     }
 
-    [Fact]
-    public void A_drag_does_not_move_the_map_away_from_what_the_tutorial_shows()
+    /// <summary>Drags the map to the left. Returns where the finger still holds it.</summary>
+    Vector2 Drag()
     {
-        qz_tutorialmanager.isTutorialRunning = true;
-        var place = view.cameraPivot.Position + new Vector3(9, 0, 9);
-        view.FocusOn(place);
         var finger = client.World.ScreenSize * new Vector2(0.5f, 0.2f);
         client.World.Input.Touch(Input.Mouse, TouchPhase.Began, finger);
         for (var i = 0; i < 10; i++)
@@ -56,9 +53,47 @@ public sealed class FieldTouchTests : IDisposable
             finger.X -= 30;
             client.World.Input.Touch(Input.Mouse, TouchPhase.Moved, finger);
         }
+        return finger;
+    }
+
+    [Fact]
+    public void A_drag_does_not_move_the_map_away_from_what_the_tutorial_shows()
+    {
+        qz_tutorialmanager.isTutorialRunning = true;
+        var place = view.cameraPivot.Position + new Vector3(9, 0, 9);
+        view.FocusOn(place);
+        var finger = Drag();
         client.World.Input.Touch(Input.Mouse, TouchPhase.Ended, finger);
         client.Play(3);
         Assert.InRange(Vector3.Distance(place, view.cameraPivot.Position), 0, 2);
+    }
+
+    [Fact]
+    public void After_a_flight_the_map_does_not_glide_on_from_an_earlier_drag()
+    {
+        Drag();
+        Assert.Equal(VillageCamera.NavMode.Pan, view.curNavMode);
+        view.CameraActionMove("PLAYER", null);
+        client.Until(() => view.animateTimeStack == 0, "the end of the flight");
+        var goal = view.cameraPivot.Position;
+        client.Play(1);
+        Assert.Equal(goal, view.cameraPivot.Position);
+    }
+
+    /// <summary>A raid may begin by itself while the mouse is held down. That click would have landed a squad.</summary>
+    [Fact]
+    public void A_finger_that_has_been_down_since_before_a_flight_taps_nothing()
+    {
+        Building.bldList[0].SetSelectionState();
+        var finger = client.World.ScreenSize * new Vector2(0.5f, 0.2f);
+        client.World.Input.Touch(Input.Mouse, TouchPhase.Began, finger);
+        client.Play(0.1);
+        Assert.Equal(VillageCamera.NavMode.Pan, view.curNavMode);
+        view.CameraActionMove("PLAYER", null);
+        client.Until(() => view.animateTimeStack == 0, "the end of the flight");
+        client.World.Input.Touch(Input.Mouse, TouchPhase.Ended, finger);
+        client.Play(0.1);
+        Assert.True(Building.bldList[0].isSelected);
     }
 
     [Fact]

@@ -101,6 +101,8 @@ public sealed class SkillTests
         // Shells that would harm nobody cost nothing
         Assert.Equal(0, Price("GFS"));
         Assert.True(Price("IPG") > 0);
+        // Beside the centre there may be mines
+        Assert.True(Price("GFS", -4.5f) > 0);
 
         // Those that choose their own targets, and towers that have changed sides, leave the centre alone
         Assert.True(Price("DTF") > 0);
@@ -117,12 +119,12 @@ public sealed class SkillTests
         Assert.True(Price("GFS") > 0);
         range.Until(() => centre.hp < centre.maxHp, "the first hit", 5);
 
-        int Price(string name)
+        int Price(string name, float aside = 0)
         {
             var skill = SpecSkill.GetIdWithUniqueIdInfo(name)!;
             Ship(skill.id);
             ShipBattle.energy = 100;
-            menu.UseSkill(default, centre.Object.Position, skill.id);
+            menu.UseSkill(default, centre.Object.Position + new Vector3(aside, 0, 0), skill.id);
             return 100 - ShipBattle.energy;
         }
     }

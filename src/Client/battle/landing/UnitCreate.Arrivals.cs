@@ -15,10 +15,10 @@ public sealed partial class UnitCreate
     /// <summary>Seconds until the plane is overhead.</summary>
     const double PlaneSeconds = 2;
 
-    // The height at which a parachute appears, how long it takes to come down, and how long it then lies there
+    // The height at which a parachute appears, how long it takes to come down, and how long it then fades
     const float DropHeight = 12;
     const double FallSeconds = 2.4;
-    const double GoneSeconds = 2;
+    const double GoneSeconds = 0.4;
 
     /// <summary>Makes the squad appear a little short of the place and walk the rest.</summary>
     public IEnumerator<Wait> UnitWalkDrop(VillageUnitStats.UnitHolder holder, Vector3 worldPos, DropUnitButton squad)
@@ -74,12 +74,15 @@ public sealed partial class UnitCreate
     /// <param name="start">Where the soldier appears once the parachute is down.</param>
     void DropParachute(VillageUnitStats.UnitHolder holder, Vector3 position, Vector3 start, DropUnitButton squad)
     {
-        if (TFGrid.prefabParachute?.Make<UnitCreate>(UnitBattle.unitContainner) is not { } parachute)
+        var isHeavy = SpecUnit.GetSpecWithId(holder.unitSpecId).armour != Armour.Man;
+        var template = isHeavy ? qz_bundlemanager.GetSafePrefab("Unit/Parachute_heavy") : TFGrid.prefabParachute;
+        if (template?.Make<UnitCreate>(UnitBattle.unitContainner) is not { } parachute)
             return;
         parachute.unitHolder = holder;
         parachute.dub = squad;
         parachute.dropPosi = start;
         parachute.Object.Position = position;
+        // Older versions of the game know no other parachute, and would end the replay here
         VillageUnitStats.RecordCarrier("Parachute_new", position);
         parachute.ComeDown();
     }
@@ -88,7 +91,13 @@ public sealed partial class UnitCreate
     public void ComeDown()
     {
         SoundMng.inst.OrNull()?.Effect(open, 0, 100);
-        World.Tweens.Position(Object).From(Object.Position + new Vector3(0, DropHeight, 0), FallSeconds, Ease.Linear).Then(UnitDrop);
+        World.Tweens.Position(Object).From(Object.Position + new Vector3(0, DropHeight, 0), FallSeconds, Ease.Linear).Then(TouchDown);
         Object.DestroyAfter(FallSeconds + GoneSeconds);
+    }
+
+    void TouchDown()
+    {
+        UnitDrop();
+        World.Tweens.Colour(Object.Require<SpriteView>()).To(SkiaSharp.SKColors.White.WithAlpha(0), GoneSeconds);
     }
 }

@@ -101,6 +101,8 @@ public sealed partial class UnitBattle
         SpendShot();
         if (health.hasDestroyed || !targetHealth.Exists() || targetHealth.isResBox)
             return false;
+        if (!hasHead)
+            StopAndLookAtTarget();
         weapon.fireVector = Muzzle();
         Flash();
         var hit = weapon.AttackTarget(targetHealth, Object, _randomRange);

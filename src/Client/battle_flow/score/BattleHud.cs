@@ -146,10 +146,10 @@ sealed class BattleHud
         army.AsRow(6, new(12));
         Land = army.Row(6, name: "Land").Object;
         Air = army.Row(6, name: "Air").Object;
-        army.Object.Add<SquadKeys>();
         var all = army.IconButton("everyone", Lang.Get("ui_battle_deploy_all"), Theme.Steel, UI_VillageMenu.ClickAllBtn, Theme.Tiny)
             .Sized(SquadCard.Width, SquadCard.Height);
         all.Hint(() => SquadKeys.Name(Lang.Get("ui_battle_deploy_all"), all), Side.Above);
+        army.Object.Add<SquadKeys>(keys => keys.All = all);
         AllSquads = all.Object;
     }
 

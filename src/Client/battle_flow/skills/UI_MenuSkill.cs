@@ -112,21 +112,22 @@ public sealed partial class UI_MenuSkill : Component
             return;
         }
         var skill = SpecSkill.GetSpecWithId(_skillId);
-        if (skill.weaponType is WeaponType.Howitzer or WeaponType.AirStrike && IsSafe(worldPoint, AimRadius))
+        if (skill.weaponType is WeaponType.Howitzer or WeaponType.AirStrike)
         {
-            UI_VillageMenu.instance!.SetOverlayMessage(Lang.Get("ui_toast_ships_harmless"), 3);
-            // A shot that harms nobody else isn't fired, and costs nothing
-            if (IsSafe(worldPoint, skill.damageRange + skill.targetRange))
+            var isAimed = Array.Exists(EnemiesAround(worldPoint, AimRadius), qz_battleresource.EarnsStar);
+            var reached = EnemiesAround(worldPoint, skill.damageRange + skill.targetRange);
+            var isHarmless = reached.Length > 0 && Array.TrueForAll(reached, qz_battleresource.EarnsStar);
+            if (isAimed || isHarmless)
+                UI_VillageMenu.instance!.SetOverlayMessage(Lang.Get("ui_toast_ships_harmless"), 3);
+            // Such a shot isn't fired, and costs nothing. One beside them is: it may be meant for hidden mines
+            if (isAimed && isHarmless)
                 return;
         }
         if (SkillCommon(_skillId, skill, worldPoint) == CheckSkillResult.Ok && !ship.Cast(skill, worldPoint))
             Log.Warning(string.Create(CultureInfo.InvariantCulture, $"Skill {_skillId} has no action that a ship could carry out"));
     }
 
-    /// <summary>Whether there are enemies around this place, but none that ships can harm.</summary>
-    static bool IsSafe(Vector3 at, float radius)
-    {
-        Health[] enemies =
+    static Health[] EnemiesAround(Vector3 at, float radius) =>
         [
             .. World
                 .Current.Space.InSphere(at, radius, Layers.Fighting, [])
@@ -134,6 +135,4 @@ public sealed partial class UI_MenuSkill : Component
                 .OfType<Health>()
                 .Where(one => one.IsTargetOf(Health.Team.A)),
         ];
-        return enemies.Length > 0 && Array.TrueForAll(enemies, qz_battleresource.EarnsStar);
-    }
 }

@@ -1,10 +1,13 @@
 namespace Foothold.Client;
 
-/// <summary>
-/// Keyboard shortcuts: 1 to 9 select the squads in the order shown, and 0 presses the last button, which selects all of them.
-/// </summary>
+/// <summary>Keyboard shortcuts: 1 to 9 select the squads in the order shown, and 0 selects all of them.</summary>
 sealed class SquadKeys : Component
 {
+    /// <summary>The button that selects all squads. The tutorial hides it.</summary>
+    public Button All { get; set; } = null!;
+
+    List<Button> Squads => [.. Object.GetInChildren<Button>().Where(button => button != All)];
+
     protected override void OnFrame()
     {
         if (World.Interface.Focus is not null)
@@ -16,24 +19,21 @@ sealed class SquadKeys : Component
 
     void Tap(int digit)
     {
-        var buttons = Buttons;
-        if (digit < buttons.Count)
-            buttons[digit == 0 ? ^1 : digit - 1].TapFromKeyboard();
+        var squads = Squads;
+        if (digit == 0 && All.IsLive)
+            All.TapFromKeyboard();
+        else if (digit > 0 && digit <= squads.Count)
+            squads[digit - 1].TapFromKeyboard();
     }
-
-    List<Button> Buttons => [.. Object.GetInChildren<Button>()];
 
     /// <summary>Adds the key that presses a button to its name, as in "Rifleman [1]".</summary>
     public static string Name(string name, Button button)
     {
-        var buttons = button.Object.GetInParents<SquadKeys>()?.Buttons ?? [];
-        var place = buttons.IndexOf(button) + 1;
-        return place switch
-        {
-            0 => name,
-            _ when place == buttons.Count => $"{name} [0]",
-            < 10 => $"{name} [{place}]",
-            _ => name,
-        };
+        if (button.Object.GetInParents<SquadKeys>() is not { } keys)
+            return name;
+        var place = keys.Squads.IndexOf(button) + 1;
+        return button == keys.All ? $"{name} [0]"
+            : place is > 0 and < 10 ? $"{name} [{place}]"
+            : name;
     }
 }

@@ -19,7 +19,8 @@ static class ArmyModels
             world.Templates.Add(BuildingExplore.CargoShip);
         // How troops get ashore
         Add("Unit/LandingCraft", CarrierModels.BuildBoat);
-        Add("Unit/Parachute_new", CarrierModels.BuildParachute);
+        Add("Unit/Parachute_new", root => CarrierModels.BuildParachute(root, "parachute"));
+        Add("Unit/Parachute_heavy", root => CarrierModels.BuildParachute(root, "heavy-parachute"));
 
         void Add(string path, Action<SceneObject> build)
         {

@@ -19,9 +19,9 @@ static class CarrierModels
         });
     }
 
-    public static void BuildParachute(SceneObject root)
+    public static void BuildParachute(SceneObject root, string art)
     {
-        var steps = Dress(root, "parachute", UnitModels.TowardsVillage);
+        var steps = Dress(root, art, UnitModels.TowardsVillage);
         root.Add<UnitCreate>(carrier =>
         {
             carrier.dropType = UnitCreate.DropType.air;

@@ -51,6 +51,10 @@ public sealed partial class VillageCamera
 
     public void CameraActionMove(string _CAMTYPE, OnCameraMovingEnd? _onend)
     {
+        // A finger that is lifted during the flight wouldn't be noticed
+        TouchPanEnd();
+        TwoTouchEnd();
+        mMomentum = Vector3.Zero;
         qz_tutorialmanager.instance.OrNull()?.ShowExit(false);
         if (!TryReadFlight())
             (start, end) = (isOrtho ? camAnimatePos : perspectiveCamAnimatePos)[_CAMTYPE];

@@ -22,6 +22,7 @@ static partial class FieldScene
         "ship-wake", "foam", "footprints", "healed", "hit-stone", "hit-metal", "smoke-screen", "poison", "collapse", "dust",
         "stunned", "chimney", "move-marker", "target-ring", "target-arrow", "track-marks", "wheel-marks", "target-red",
         "target-yellow", "target-green", "cargo-0", "u-landing-craft", "g-landing-craft", "u-parachute", "g-parachute",
+        "u-heavy-parachute", "g-heavy-parachute",
     ];
 
     static readonly string[] scaffolds = ["scaffold-2", "scaffold-3"];

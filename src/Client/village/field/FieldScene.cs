@@ -56,6 +56,8 @@ static partial class FieldScene
     {
         var map = new SceneObject("_Map");
         ground!.Build(map, Layers.Building);
+        if (TFUtil.GetOptionData().graphicOption == 1)
+            VillageMain.ToggleObject(["Sea"], false);
         if (name == grounds[Village])
             VillageLife.Build(map, ground);
         if (ground.Route("camera") is [var low, var high])

@@ -38,8 +38,6 @@ public sealed partial class TFGrid
                 BeginRecord(sceneName);
         }
         SoundMng.inst.OrNull()?.PlayBgm(isPeaceful ? SoundMng.BgmType.Village : SoundMng.BgmType.Battle);
-        if (TFUtil.GetOptionData().graphicOption == 1)
-            VillageMain.ToggleObject(["Sea"], false);
         // Guns and guards start together, however long the loading takes, so that the same random seed gives the same battle
         Clock.AreStepsPaused = !isPeaceful;
         try

@@ -16,7 +16,7 @@ static class Signs
     );
     public static readonly Template Repair = Sign(
         "UI_2/Bld_heal_ani",
-        root => root.Picture("hammer", 54).AnchorAt(.5f, .5f, 54, 54, 0, 60)
+        root => root.Picture("hammer", 54).AnchorAt(.5f, .5f, 54, 54, 0, 78)
     );
     public static readonly Template Upgrade = Sign(
         "UI_2/UI_UpgradeSign",
@@ -26,7 +26,15 @@ static class Signs
         "UI New/Number",
         root => root.Text("", Theme.OnField(Theme.Strong), Align.Center).AnchorAt(.5f, .5f, 0, 0)
     );
-    public static readonly Template Star = Sign("UI New/UI_Star", root => root.Picture("star", 72).AnchorAt(.5f, .5f, 72, 72));
+    public static readonly Template Star = Sign(
+        "UI New/UI_Star",
+        root =>
+        {
+            // It flies, so its place counts from the upper left corner, as that of flying goods does
+            root.Require<Box>().AnchorAt(0, 1, 1, 1);
+            root.Picture("star", 72).AnchorAt(.5f, .5f, 72, 72);
+        }
+    );
 
     static Template Sign(string path, Action<SceneObject> build) =>
         new(
