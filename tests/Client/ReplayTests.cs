@@ -101,6 +101,31 @@ public sealed class ReplayTests : IDisposable
         Assert.Equal([], faults);
     }
 
+    [Fact]
+    public void A_paused_replay_goes_on_when_the_player_changes_its_speed()
+    {
+        var player = qz_demomanager.instance!.DemoUI;
+        player.TogglePause();
+        player.ToggleReplaySpeed();
+        Assert.Equal(2, range.World.Clock.Scale);
+        // The other button still offers to continue, so that is what it does
+        player.TogglePause();
+        Assert.Equal(2, range.World.Clock.Scale);
+    }
+
+    [Fact]
+    public void Older_versions_of_the_game_can_show_how_vehicles_come_down()
+    {
+        const int AirborneCar = 22;
+        var plane = new SceneObject("Landing", UnitBattle.unitContainner).Add<UnitCreate>();
+        var squad = new VillageUnitStats.UnitHolder { unitSpecId = AirborneCar, count = 1 };
+        plane.Run(plane.DropUnits(squad, new(6, 0, 24), null!));
+        range.Play(3);
+        qz_demomanager.OpenReplayFileData(range.SaveRecording());
+        var carrier = Assert.Single(qz_demomanager.recordList, record => record.recordType == RecordType.EFFECT);
+        Assert.Equal("Parachute_new", carrier.prefabId);
+    }
+
     static void Go(IEnumerable<UnitBattle> squad, float x, float z)
     {
         foreach (var one in squad)
@@ -154,8 +179,11 @@ public sealed class ReplayTests : IDisposable
     }
 
     /// <summary>Older versions of the server didn't record where a walking unit was, but where it went next.</summary>
-    [Fact]
-    public void Units_recorded_by_an_older_server_walk_from_corner_to_corner()
+    /// <param name="arrives">Whether the unit stops before the battle ends.</param>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Units_recorded_by_an_older_server_walk_from_corner_to_corner(bool arrives)
     {
         const float speed = 2;
         const int number = 900;
@@ -175,7 +203,8 @@ public sealed class ReplayTests : IDisposable
             Record(UnitDeed.Moving, corners[i]);
             range.Play(Vector3.Distance(corners[i - 1], corners[i]) / speed);
         }
-        Record(UnitDeed.Idle, corners[^1]);
+        if (arrives)
+            Record(UnitDeed.Idle, corners[^1]);
         range.Play(1);
         range.Replay(range.SaveRecording());
         var way = new List<Vector3>();

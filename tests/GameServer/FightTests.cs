@@ -28,7 +28,9 @@ public sealed class FightTests : IDisposable
     }
 
     /// <summary>Lets some squads land at a base, and returns the report. With the same luck it is the same fight.</summary>
-    Fields Raid(Player raider, Player home, int luck, params (int Unit, int Count)[] squads)
+    Fields Raid(Player raider, Player home, int luck, params (int Unit, int Count)[] squads) => Land(raider, home, luck, squads).Report();
+
+    Fight Land(Player raider, Player home, int luck, params (int Unit, int Count)[] squads)
     {
         var sent = Json.NewArray();
         foreach (var (unit, count) in squads)
@@ -41,7 +43,7 @@ public sealed class FightTests : IDisposable
         }
         var fight = new Fight(server.Host.Game.Tables, raider, home, sent, new(luck));
         fight.Play();
-        return fight.Report();
+        return fight;
     }
 
     /// <summary>How many soldiers of the first squads come home.</summary>
@@ -110,6 +112,18 @@ public sealed class FightTests : IDisposable
             Assert.Equal(
                 Json.Parse(report.AttackerLosses).Select(unit => (unit["id"].Text, unit.Fallen)).Order(),
                 dead.Select(unit => (unit.Key, unit.Value)).Order()
+            );
+
+            // Raiders who give up run into the sea before they disappear
+            Assert.All(
+                records.Where(record => record.recordType == RecordType.BANISH_UNIT),
+                gone =>
+                    Assert.True(
+                        records
+                            .Last(record => record.recordType == RecordType.ACT_UNIT && record.recordId == gone.recordId)
+                            .objectPosition.X
+                            <= BattleRules.FleeX + BattleRules.FleeMargin
+                    )
             );
 
             Assert.Equal(records.Select(record => record.recordTime).Order(), records.Select(record => record.recordTime));
@@ -188,24 +202,51 @@ public sealed class FightTests : IDisposable
             var bare = Fallen();
             foreach (var building in home.Buildings)
             {
-                building["eq0"] = Wear(Coat);
-                building["eq1"] = Wear(Rounds);
+                building["eq0"] = Give(home, Coat);
+                building["eq1"] = Give(home, Rounds);
             }
             foreach (var soldiers in home.Tree.Units)
-                soldiers["equip_idx0"] = Wear(Vest);
+                soldiers["equip_idx0"] = Give(home, Vest);
             Assert.InRange(Fallen(), 1, bare * 0.9);
 
             double Fallen() => Enumerable.Range(0, 20).Sum(luck => Ruins(Raid(raider, home, luck, squads)));
+        });
+    }
 
-            int Wear(int row)
+    /// <summary>Gives a player a good piece of equipment, and returns its number.</summary>
+    static int Give(Player player, int row)
+    {
+        var item = Json.NewObject();
+        item.ItemId = player.Tree.Equipment.Count + 1;
+        item.ItemType = row;
+        item.Level = 10;
+        item.Grade = 4;
+        player.Tree.Equipment.Add(item);
+        return item.ItemId;
+    }
+
+    [Fact]
+    public void The_recording_shows_where_crews_are_repairing()
+    {
+        const int RepairCrew = 67;
+        var player = server.NewVeteran("Lena", 6);
+        server.Host.Handler.BetweenRequests(players =>
+        {
+            var home = players.Find(player.Account)!;
+            foreach (var building in home.Buildings)
+                building["eq0"] = Give(home, RepairCrew);
+            var (_, records) = ReplayFile.Unpack(Land(home, home, 1, (Rifleman, 12)).Pack(Json.NewObject(), 0, 0));
+            var repairs = records.Where(record => record.recordType == RecordType.REPAIR_BUILDING).ToLookup(record => record.recordId);
+            Assert.NotEmpty(repairs);
+            // Each begins, ends, and may begin again
+            foreach (var building in repairs)
             {
-                var item = Json.NewObject();
-                item.ItemId = home.Tree.Equipment.Count + 1;
-                item.ItemType = row;
-                item.Level = 10;
-                item.Grade = 4;
-                home.Tree.Equipment.Add(item);
-                return item.ItemId;
+                Assert.Equal(building.Select((_, i) => i % 2), building.Select(repair => repair.state));
+                // The sign doesn't flicker
+                Assert.All(
+                    building.Chunk(2).Where(pair => pair.Length == 2),
+                    pair => Assert.True(pair[1].recordTime - pair[0].recordTime > 0.9)
+                );
             }
         });
     }

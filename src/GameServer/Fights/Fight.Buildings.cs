@@ -7,6 +7,11 @@ namespace Foothold.GameServer;
 /// <summary>What the base does: guns fire, buildings fall, and their loot is carried away.</summary>
 sealed partial class Fight
 {
+    /// <summary>
+    /// How long a crew stays after its work. Otherwise the sign over a building that is repaired as fast as it is hit would flicker.
+    /// </summary>
+    const double RepairSeconds = 1;
+
     void Act(TargetBuilding building)
     {
         if (building.Box >= 0 && building.Loot is not null)
@@ -96,6 +101,20 @@ sealed partial class Fight
 
     void Mend(TargetBuilding building)
     {
+        if (building.Health < building.MaxHealth)
+            building.RepairEnds = clock + RepairSeconds;
+        var isUnderRepair = clock < building.RepairEnds;
+        if (isUnderRepair != building.IsUnderRepair)
+            Write(
+                new()
+                {
+                    recordType = RecordType.REPAIR_BUILDING,
+                    recordId = building.Number,
+                    health = building.Health / building.MaxHealth,
+                    state = isUnderRepair ? 0 : 1,
+                }
+            );
+        building.IsUnderRepair = isUnderRepair;
         building.Health = Math.Min(building.MaxHealth, building.Health + building.Repair * (float)Step);
         Report(building);
     }

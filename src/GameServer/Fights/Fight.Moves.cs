@@ -128,6 +128,8 @@ sealed partial class Fight
             Go(fighter, sea, sea);
         else
         {
+            // Otherwise replays wouldn't know how far the fighter ran
+            Stand(fighter);
             fighter.IsGone = true;
             Write(new() { recordType = RecordType.BANISH_UNIT, recordId = fighter.Number });
         }

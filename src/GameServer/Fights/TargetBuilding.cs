@@ -30,6 +30,10 @@ sealed class TargetBuilding(BuildingRow row, int level, int index, Vector3 posit
     public float ReportedHealth = 1;
     public bool HasFallen;
 
+    /// <summary>Whether its crew is repairing it.</summary>
+    public bool IsUnderRepair;
+    public double RepairEnds;
+
     /// <summary>The loot in the building, by resource; null if there is none, or none left.</summary>
     public int[]? Loot;
 

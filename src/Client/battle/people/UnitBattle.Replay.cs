@@ -103,7 +103,7 @@ public sealed partial class UnitBattle
             return;
         var isWalking = curState == State.Moving;
         var seconds = following.recordTime - record.recordTime;
-        isStopping = !isWalking || following.state != (int)State.Moving;
+        isStopping = !isWalking || following.state != (int)State.Moving || seconds <= 0 && !hasDestination;
         next = isWalking && (isStopping || !hasDestination) ? following.objectPosition : record.objectPosition;
         var way = next - Object.Position;
         var usual = way.Length() / moveSpeed;
