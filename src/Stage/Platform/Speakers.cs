@@ -47,7 +47,10 @@ public sealed unsafe class Speakers : ISpeakers
     static void ListDrivers()
     {
         const string cards = "/dev/snd";
-        if (!OperatingSystem.IsLinux() || Directory.Exists(cards) && Directory.EnumerateFileSystemEntries(cards, "controlC*").Any())
+        // Some sandboxes forbid a look inside
+        var readable = new EnumerationOptions { IgnoreInaccessible = true };
+        var hasCard = Directory.Exists(cards) && Directory.EnumerateFileSystemEntries(cards, "controlC*", readable).Any();
+        if (hasCard || !OperatingSystem.IsLinux())
             SDL_ResetHint(SDL_HINT_AUDIO_DRIVER);
         else
             SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "pipewire,pulseaudio");
