@@ -85,7 +85,7 @@ public sealed partial class UI_PopupMapSelect : Component, ILeavable
             image =>
             {
                 image.Picture = picture;
-                image.KeepsAspect = false;
+                image.CoversBox = true;
             }
         );
 

@@ -21,7 +21,7 @@ public sealed class PvPSearch : Component
                     sea =>
                     {
                         sea.Picture = "strait-dark-behind";
-                        sea.KeepsAspect = false;
+                        sea.CoversBox = true;
                     }
                 )
                 .Fill();

@@ -29,7 +29,7 @@ public sealed class qz_underattack : Component
                 night =>
                 {
                     night.Picture = "loading-4";
-                    night.KeepsAspect = false;
+                    night.CoversBox = true;
                 }
             )
             .Fill();

@@ -28,7 +28,7 @@ public sealed partial class TutorialScreen
                     painting =>
                     {
                         painting.Picture = picture;
-                        painting.KeepsAspect = false;
+                        painting.CoversBox = true;
                     }
                 );
         }

@@ -28,6 +28,8 @@ public sealed partial class TutorialScreen
             "speed",
             Theme.Small
         );
+        // It has no place yet, and would cover the whole screen
+        skipButton.Object.Active = false;
         tutorialSkipper = this.Group("Skipper").Object;
         var window = tutorialSkipper.Window(new(900, 480), "", dim: .7f);
         speakerName = window.Title;

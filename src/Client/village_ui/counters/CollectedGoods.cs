@@ -49,15 +49,18 @@ public sealed class CollectedGoods : Component
     {
         Object.GetOrAdd<Layer>().Touchable = false;
         var screen = World.ScreenSize / World.Interface.Scale;
-        // A large window's close button isn't covered
         window = World.Interface.FrontWindowBelow(Screens.Loading - 1);
-        var (cross, top) = window?.Object.Require<Box>().Size == Window.Full ? (CloseButtonWidth, TitleBarMargin) : (0, TopMargin);
+        // A large window's close button isn't covered. Unless the screen is 16:9, there is room around such a window
+        var (cross, margin) =
+            window?.Object.Require<Box>().Size == Window.Full
+                ? (CloseButtonWidth, (screen - new Vector2(Theme.Width, Theme.Height)) / 2 + new Vector2(EndMargin, TitleBarMargin))
+                : (0, new(EndMargin, TopMargin));
         foreach (var item in goods.DistinctBy(item => item.Number))
         {
-            var fromEnd = item.Number == Goods.Gems ? EndMargin + cross : EndMargin + (Goods.Gems - item.Number) * CounterDistance;
-            var counter = this.Counter(Res.AllIcons[item.Number]).AnchorAt(1, 1, Width, Height, -fromEnd, -top);
+            var fromEnd = margin.X + (item.Number == Goods.Gems ? cross : (Goods.Gems - item.Number) * CounterDistance);
+            var counter = this.Counter(Res.AllIcons[item.Number]).AnchorAt(1, 1, Width, Height, -fromEnd, -margin.Y);
             counters.Add((counter, item.Number));
-            var goal = new Vector2(screen.X - fromEnd - Width, screen.Y - top - Height / 2) - new Vector2(0, IconSize / 2);
+            var goal = new Vector2(screen.X - fromEnd - Width, screen.Y - margin.Y - Height / 2) - new Vector2(0, IconSize / 2);
             for (var i = 0; i < Math.Min(item.Count, MaxIcons); i++)
                 Send(item, from, goal, i * IconInterval, counter);
         }

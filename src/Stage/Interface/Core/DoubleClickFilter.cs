@@ -16,7 +16,7 @@ sealed class DoubleClickFilter
     double end = double.NegativeInfinity;
 
     /// <summary>The finger whose click is ignored, unless it begins to drag; 0 if there is none.</summary>
-    int ignored;
+    public int Ignored { get; private set; }
 
     /// <summary>Whether a click on this object has to be ignored. If not, it is remembered as the first one.</summary>
     /// <param name="one">Null for the field.</param>
@@ -30,11 +30,11 @@ sealed class DoubleClickFilter
         var isExpected = control is null ? one == target : countsAll && countedAll;
         if (isSecond && !isExpected)
         {
-            ignored = by;
+            Ignored = by;
             return true;
         }
         (finger, target, countedAll, place, end) = (by, one, countsAll, at, now);
-        ignored = 0;
+        Ignored = 0;
         return false;
     }
 
@@ -46,10 +46,10 @@ sealed class DoubleClickFilter
     public bool Follow(int by, Vector2 at, double now)
     {
         var isDrag = !IsNear(at);
-        if (by == ignored)
+        if (by == Ignored)
         {
             if (isDrag)
-                ignored = 0;
+                Ignored = 0;
             return !isDrag;
         }
         if (by != finger)

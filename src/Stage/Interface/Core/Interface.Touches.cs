@@ -23,6 +23,9 @@ public sealed partial class Interface
     /// <summary>Whether a finger is on the interface. Whatever it is about to press should stay in its place.</summary>
     public bool IsTouched => fingers.Exists(static finger => !finger.IsOver);
 
+    /// <summary>Whether this touch is the second click of a double click, which presses nothing.</summary>
+    internal bool Ignores(Touch touch) => clickFilter.Ignored == touch.Id;
+
     internal void ReportTap(Control tapped) => Tapped?.Invoke(tapped);
 
     /// <summary>What a touch at this pixel hits: the front graphic that doesn't let it through.</summary>

@@ -46,7 +46,7 @@ public sealed class Row() : LinearLayout(stretches: false)
         foreach (var box in Boxes)
         {
             box.Length = box.PreferredWidth;
-            if (box.Size.Y > height && box is { FitsHeight: false, Grow: 0 } && box.Get<Image>() is { KeepsAspect: true })
+            if (box.Size.Y > height && box is { FitsHeight: false, Grow: 0 } && box.Get<Image>() is { CoversBox: false })
                 box.Length *= height / box.Size.Y;
         }
         Share(width);

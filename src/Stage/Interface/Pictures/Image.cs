@@ -30,8 +30,10 @@ public sealed class Image : Graphic, IContent
     /// <summary>Burns the picture away as it is drawn.</summary>
     public Dissolve? Dissolve { get; set; }
 
-    /// <summary>Whether the picture is as large as the box allows without distortion.</summary>
-    public bool KeepsAspect { get; set; } = true;
+    /// <summary>
+    /// Whether the picture covers the whole box, and extends beyond it if their shapes differ. Otherwise all of it is within the box.
+    /// </summary>
+    public bool CoversBox { get; set; }
 
     /// <summary>The picture's colours are multiplied by this one. Its alpha fades the picture.</summary>
     public SKColor Colour
@@ -61,8 +63,7 @@ public sealed class Image : Graphic, IContent
     {
         if (Source is not { } picture)
             return;
-        if (KeepsAspect)
-            area = area.AspectFit(picture.Size);
+        area = CoversBox ? area.AspectFill(picture.Size) : area.AspectFit(picture.Size);
         recipe ??= Recipes.Picture(picture, Grey);
         if (Dissolve is not null)
             Dissolve.Begin(painter.Canvas, area);

@@ -14,7 +14,7 @@ public sealed partial class TextField
         {
             if (World.Interface.At(touch.Position) == this)
                 Begin(touch);
-            else if (IsFocused)
+            else if (IsFocused && !World.Interface.Ignores(touch))
                 World.Interface.Focus = null;
         }
         else if (touch.Id != finger)
