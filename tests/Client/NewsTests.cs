@@ -66,6 +66,43 @@ public sealed class NewsTests : IDisposable
     }
 
     [Fact]
+    public void A_new_level_and_a_new_league_are_announced_one_after_the_other()
+    {
+        client.User.data!.Season.League = 1;
+        LeftMenu.instance!.ViewLeadEffect(1);
+        UI_Manager.inst!.Open<qz_levelupScreenEffect>(qz_levelupScreenEffect.Template.Path)!.SetData(8, "icon_grade_4");
+        var seen = new List<string>();
+        for (var passed = 0.0; passed < 6; passed += 0.5)
+        {
+            client.Play(0.5);
+            seen.Add(string.Join(" over ", client.World.All<qz_levelupScreenEffect>().Select(one => one.levelText.Text)));
+        }
+        Assert.Equal(["Up to Bronze III!", "Level 8", ""], seen.Distinct());
+    }
+
+    /// <summary>The player may already be in the next battle.</summary>
+    [Fact]
+    public void An_announcement_that_has_to_wait_is_only_made_in_the_village()
+    {
+        client.User.data!.Season.League = 1;
+        LeftMenu.instance!.ViewLeadEffect(1);
+        LeftMenu.instance.ViewLeadEffect(1);
+        client.Play(1);
+        FieldRoutines.Now.Object.Destroy();
+        client.Play(2);
+        Assert.Empty(client.World.All<qz_levelupScreenEffect>());
+    }
+
+    [Fact]
+    public void A_new_level_is_announced_even_if_the_field_changes_at_that_moment()
+    {
+        UI_Manager.inst!.Open<qz_levelupScreenEffect>(qz_levelupScreenEffect.Template.Path)!.SetData(8, "icon_grade_4");
+        FieldRoutines.Now.Object.Destroy();
+        client.Play(1);
+        Assert.Equal("Level 8", client.World.All<qz_levelupScreenEffect>().Single().levelText.Text);
+    }
+
+    [Fact]
     public void Messages_make_way_for_the_gift_of_the_day()
     {
         foreach (var level in (int[])[2, 3, 4])

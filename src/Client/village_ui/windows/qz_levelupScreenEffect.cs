@@ -17,16 +17,19 @@ public sealed partial class qz_levelupScreenEffect : Component
     public Image medalLogo = null!;
     public bool isLeagueEffect;
     Label name = null!;
+    Box banner = null!;
+
+    /// <summary>When the announcement disappears.</summary>
+    double end;
 
     void Build()
     {
         Object.Add<Layer>(layer => layer.Touchable = false);
-        var banner = this.Group("Banner").AnchorAt(.5f, .5f, 900, 360, 0, 15);
+        banner = this.Group("Banner").AnchorAt(.5f, .5f, 900, 360, 0, 15);
         banner.Surface(Recipes.Burst()).AnchorAt(.5f, .5f, 900, 900);
         medalLogo = banner.Picture("medal", 180).AnchorAt(.5f, .5f, 180, 180, 0, 60);
         levelText = banner.Text("", Theme.OnField(Theme.Display), Align.Center).AtBottom(0, 90);
         name = banner.Text("", Theme.OnField(Theme.Title).In(Theme.Cream), Align.Center).AtBottom(-54, 60);
-        banner.PoppingIn();
     }
 
     public void SetData(int level, string icon) => Show(Lang.Get("LEVEL_UP", TFUtil.NumberFormat(level)), icon, isGood: true);
@@ -47,8 +50,28 @@ public sealed partial class qz_levelupScreenEffect : Component
         medalLogo.Picture = icon;
         // The player's name makes it clear that it is their level, not a building's
         name.Text = isLeagueEffect ? "" : UserData.instance.OrNull()?.data?.User.Nick ?? "";
-        if (isGood)
-            SoundMng.Play("jingle-level-up");
-        Object.DestroyAfter(ShownSeconds);
+        // A battle may bring a new league just when a building is finished: the announcements wait for each other
+        var start = Math.Max(Clock.Time, World.All<qz_levelupScreenEffect>(alsoInactive: true).Max(other => other.end));
+        end = start + ShownSeconds;
+        Object.DestroyAfter(end - Clock.Time);
+        if (start <= Clock.Time)
+        {
+            Appear();
+            return;
+        }
+        Object.Active = false;
+        // The next battle isn't interrupted
+        FieldRoutines.Now.CallAfter(start - Clock.Time, Appear);
+
+        void Appear()
+        {
+            // The league's window may have said it already
+            if (IsDestroyed)
+                return;
+            Object.Active = true;
+            banner.PoppingIn();
+            if (isGood)
+                SoundMng.Play("jingle-level-up");
+        }
     }
 }
