@@ -20,6 +20,7 @@ public sealed class EquipmentTests
     const int BestKit = 19;
     const int SidePlates = 20;
     const int FreshShells = 56;
+    const int SecondShift = 68;
 
     static Json Items => UserData.instance!.data!.Equipment;
 
@@ -181,6 +182,20 @@ public sealed class EquipmentTests
         var tower = EquipCheck.CheckEquipItemActionCondition(wearer, 0, 2, checkEquip: true);
         Assert.Equal((false, ""), (other.equipState, other.checkMsg));
         Assert.Equal((false, "It was made for somebody else."), (tower.equipState, tower.checkMsg));
+    }
+
+    [Fact]
+    public void A_piece_that_is_upgraded_in_another_buildings_window_helps_its_wearer_at_once()
+    {
+        using var client = InVillage();
+        var mine = UserData.instance!.data!.Buildings.First(one => one.BuildingType == GoldMine);
+        var centre = UserData.instance.data.Buildings.First(one => one.BuildingType == CommandCentre);
+        mine["eq0"] = Own(1, SecondShift, level: 5, holder: mine.UniqueId).ItemId;
+        new BuildingWearer(SpecBuilding.GetSpec(CommandCentre), centre.UniqueId).RecalculateBonuses();
+        Assert.Equal(
+            SpecEquipParts.GetSpecWithId(SecondShift).val_statusList[0][4],
+            mine[UICommon.BUILDING_EQUIP_KEY]["increaseoutput"].Float
+        );
     }
 
     [Fact]

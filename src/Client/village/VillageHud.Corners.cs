@@ -34,7 +34,7 @@ sealed partial class VillageHud
             .Hint("ui_btn_settings", Side.Before)
             .AnchorAt(1, 0, 84, 84, -24, 288);
         var parts = home.IconButton("crate", "", Theme.Steel, () => UI_Manager.inst!.PopupEquipListView())
-            .Hint("ui_btn_equipment")
+            .Hint("ui_btn_equipment", Side.Above)
             .AnchorAt(0, 0, 84, 84, 24, 222);
         equipMark = parts.Badge("!").Object;
     }

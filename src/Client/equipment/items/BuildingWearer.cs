@@ -25,7 +25,12 @@ sealed class BuildingWearer(SpecBuilding.Info row, int uniqueId) : Wearer
     public override void Unequip(int item, Action done) =>
         Send("/Building/SlotUnequip", item, UserData.instance!.GetBuildingEquipSlot(uniqueId, item), done);
 
-    public override void RecalculateBonuses() => UserData.instance!.SetBuildingEquipStat(Record, true);
+    public override void RecalculateBonuses()
+    {
+        // The list also offers upgrades for what other buildings wear
+        foreach (var building in UserData.instance!.data!.Buildings)
+            UserData.instance.SetBuildingEquipStat(building, true);
+    }
 
     void Send(string path, int item, int slot, Action done) =>
         WWWHelper.Post2GameServer(

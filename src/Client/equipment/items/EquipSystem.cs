@@ -194,9 +194,10 @@ public sealed partial class EquipSystem : Component
 
     public void SelectEquipList(UIEquipItem item)
     {
-        m_listSelectionIdx = item.m_equip_parts_idx;
+        // In the list of a building, a second press deselects the piece
+        m_listSelectionIdx = wearer is BuildingWearer && item.m_focusState ? -1 : item.m_equip_parts_idx;
         Refresh();
-        item.SetFocus(true);
+        item.SetFocus(m_listSelectionIdx >= 0);
     }
 
     /// <summary>Describes the selected piece, and what can be done with it.</summary>

@@ -103,7 +103,8 @@ public sealed partial class UI_PopupEquipListView
     string AskForSale()
     {
         var price = SalePrice;
-        var room = (long)(Res.maxCapacity[0] - Res.resource[0]);
+        // What a stopped order gave back may stand above the limit
+        var room = Math.Max(0, (long)(Res.maxCapacity[0] - Res.resource[0]));
         var words = Lang.Get("ui_popup_equip_sales_confirm_text", TFUtil.NumberFormat(sale_equip_id.Count));
         words += "\n" + Lang.Get("ui_equip_sell_price", TFUtil.NumberFormat(price));
         if (room < price)

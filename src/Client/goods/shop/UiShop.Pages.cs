@@ -154,10 +154,11 @@ public sealed partial class UiShop
         Way(ways, "oak-group-0", "ui_gems_trees", "ui_gems_trees_desc", GemSources.Clearing, GoToTree);
     }
 
-    /// <summary>Closes the shop and shows the nearest tree or rock that can be cleared.</summary>
+    /// <summary>Closes all windows and shows the nearest tree or rock that can be cleared.</summary>
     void GoToTree()
     {
-        Close();
+        // The shop may have been opened from another window, where gems were missing
+        TFGrid.instance!.CloseWindows();
         var here = VillageCamera.instance!.Object.Position;
         var clearable = World.All<Building>().Where(one => one.specBldInfo?.ex_type == SpecBuilding.exType.RMO);
         if (clearable.MinBy(one => Vector3.DistanceSquared(one.Object.Position, here)) is { } tree)

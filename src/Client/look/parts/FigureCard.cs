@@ -14,6 +14,7 @@ public sealed class FigureCard : Component
 
     readonly (SceneObject Line, Image Icon, Label Amount)[] prices = new (SceneObject, Image, Label)[MaxPrices];
     readonly Image[] skills = new Image[MaxSkills];
+    FigureFacts shown = null!;
     CardFace face = null!;
     Surface picture = null!;
     Label name = null!;
@@ -49,7 +50,10 @@ public sealed class FigureCard : Component
         var row = picture.Surface(Recipes.Tag(), "Skills").AnchorAt(1, 0, 0, 48, -6, 6);
         row.AsRow(3, new(6, 0));
         for (var i = 0; i < MaxSkills; i++)
-            skills[i] = row.Picture("star", 42);
+        {
+            var place = i;
+            skills[i] = row.Picture("star", 42).Hint(() => Lang.Get(shown.Skills![place].name));
+        }
         skillRow = row.Object;
         name = face.Text("", Theme.OnPaper(Theme.Body, Weight.Heavy), Align.Center, Wrap.Twice).Named("Name").AtBottom(45, 42, 9, 9);
         reason = face.Text("", Theme.OnPaper(Theme.Small, Weight.Bold), Align.Center, Wrap.Twice).Named("Reason").AtBottom(3, 42, 6, 6);
@@ -75,6 +79,7 @@ public sealed class FigureCard : Component
 
     public void Show(FigureFacts figure)
     {
+        shown = figure;
         var isUnavailable = figure.Mark is Mark.Locked or Mark.SoldOut;
         face.IsSelected = figure.Framed || figure.Mark == Mark.Selected;
         face.IsOff = isUnavailable;
@@ -111,7 +116,7 @@ public sealed class FigureCard : Component
         {
             skills[i].Object.Active = i < (figure.Skills?.Count ?? 0);
             if (skills[i].Object.Active)
-                skills[i].Picture = figure.Skills![i];
+                skills[i].Picture = figure.Skills![i].Icon;
         }
     }
 }

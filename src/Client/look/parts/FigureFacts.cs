@@ -17,7 +17,7 @@ public sealed record FigureFacts(
     IReadOnlyList<Price>? Prices = null,
     string Work = "",
     float Part = 0,
-    IReadOnlyList<string>? Skills = null,
+    IReadOnlyList<SpecSkill.Info>? Skills = null,
     bool AtSea = false,
     string Count = "",
     bool Airborne = false,

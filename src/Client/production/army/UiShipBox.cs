@@ -80,7 +80,7 @@ public sealed class UiShipBox : Component
                 level > 0 ? [new("energy", Energy(level))] : null,
                 making?.TimeLeft ?? "",
                 making?.Done ?? 0,
-                Skills: [.. UserData.SkillsOf(myShip).Select(skill => skill.Icon)],
+                Skills: [.. UserData.SkillsOf(myShip)],
                 AtSea: true,
                 Count: isInFleet && level > 0 ? Lang.Get("ui_ship_in_fleet") : ""
             )

@@ -29,6 +29,8 @@ public sealed class qz_batchAssembleChecker : Component
         cost = tag.Text("", Theme.OnDark(Theme.Small, Weight.Heavy));
         skillButton = Add("star", Theme.Field, "ui_btn_skills", ShowSkillLevel);
         completeButton = Add("guards", Theme.Green, "ui_btn_guards", ShowDefenceBatch);
+        // It is above the "Battle" button: three in a row wouldn't leave enough room for the intelligence office's buttons
+        completeButton.Require<Box>().AnchorAt(0, 0, 84, 84, -252, 198).IgnoreLayout();
 
         SceneObject Add(string icon, ButtonColours colours, string words, Action pressed)
         {

@@ -49,7 +49,7 @@ public sealed class UI_DockListItem : Component
                     : Mark.None,
                 Reason: note,
                 Prices: isBuilt ? [new("energy", TFUtil.NumberFormat(ship.Energy(level)))] : null,
-                Skills: [.. UserData.SkillsOf(user.MyShip(ship.id)).Select(skill => skill.Icon)],
+                Skills: [.. UserData.SkillsOf(user.MyShip(ship.id))],
                 AtSea: true,
                 Count: state == ConstructableState.SetOk ? Lang.Get("함대 편성 중") : ""
             )
