@@ -1,6 +1,6 @@
 namespace Foothold.Rules;
 
-/// <summary>What raids cost and bring, regardless of the opponent.</summary>
+/// <summary>What raids cost and bring.</summary>
 public static class RaidRules
 {
     /// <summary>Gold for one search, by level of the command centre.</summary>

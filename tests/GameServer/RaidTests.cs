@@ -108,6 +108,17 @@ public sealed class RaidTests : IDisposable
         Assert.Equal(("A", 3, 100, -1), (report.Side, report.Stars, report.DestroyedPercent, report.ReplayId));
     }
 
+    /// <summary>Otherwise, a few recruits on a beginner's beach would bring more than a whole army elsewhere.</summary>
+    [Fact]
+    public void Stars_of_a_much_weaker_base_bring_fewer_parts()
+    {
+        var player = Veteran("Ida", 18);
+        var village = Attack(server, player);
+        server.Host.Handler.BetweenRequests(players => players.Find(village.User.Account)!.User.CentreLevel = 6);
+        Assert.Equal(0, player.Do("/Pvp_v3/FinishBattle_v3", Report(village)));
+        Assert.Equal(3 * RaidRules.PartsOfStar(6 + 2), player.Last["star_reward_list"].Sum(good => good["cnt"].Int));
+    }
+
     [Theory]
     [InlineData("[]", 0)]
     [InlineData("nonsense", 0)]
@@ -389,6 +400,10 @@ public sealed class RaidTests : IDisposable
         Assert.Contains(game.Rewards.WantedPart(home), (string[])["PS04", "PS01"]);
         server.Change(player, home => home.Tech(Medic)!.TechLevel = game.Tables.Unit(Medic)!.maxLevel);
         Assert.StartsWith("SK", game.Rewards.WantedPart(home), StringComparison.Ordinal);
+        // Then come parts for foreign units that nobody has investigated yet
+        server.Change(player, home => Array.ForEach(game.Tables.Skills, skill => home.Tree.SkillLevels[$"s{skill.id}"] = skill.maxLevel));
+        Assert.NotEmpty(home.UnknownUnits);
+        Assert.StartsWith("PS", game.Rewards.WantedPart(home), StringComparison.Ordinal);
     }
 
     [Fact]

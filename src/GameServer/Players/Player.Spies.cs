@@ -15,6 +15,15 @@ public sealed partial class Player
     /// <param name="type">1 unit, 2 ship.</param>
     public bool HasSpied(int id, int type) => File(id, type)?.SpyState == Known;
 
+    /// <summary>The other nation's units that agents can still make known to the player.</summary>
+    public IEnumerable<SpyRow> UnknownUnits =>
+        game.Tables.SpyUnits.Where(row =>
+            Level(exType.SCB) >= row.spy_lv
+            && game.Tables.Unit(row.id) is { showList: true, isCash: not 1 } unit
+            && !TableReader.Fits(unit.nation, Nation)
+            && Tech(row.id) is null
+        );
+
     /// <summary>Returns the file on a unit or ship, which is empty if no agent has investigated it yet.</summary>
     public Json SpyFile(int id, int type)
     {

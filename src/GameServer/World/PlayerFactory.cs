@@ -103,13 +103,7 @@ public sealed class PlayerFactory(Game game)
         player.Count(Deed.raids_won, 4 * centre);
         for (var resource = 0; resource < 4; resource++)
             player.Count(Deed.collected_gold + resource, (long)centre * player.User[$"res_{resource}"].Int);
-        var foreign = game
-            .Tables.SpyUnits.Where(row => player.Level(exType.SCB) >= row.spy_lv)
-            .Where(row =>
-                game.Tables.Unit(row.id) is { showList: true, isCash: not 1 } unit && !TableReader.Fits(unit.nation, player.Nation)
-            )
-            .Take(2)
-            .ToArray();
+        var foreign = player.UnknownUnits.Take(2).ToArray();
         if (foreign.Length > 0)
         {
             var known = player.SpyFile(foreign[0].id, 1);

@@ -174,7 +174,7 @@ public sealed class Raids(Game game)
         for (var i = 0; i < 4; i++)
             report[$"stolen_res_{i}"] = kept[i];
         answer.With("report_idx", player.AddReport(report, "A"));
-        Reward(player, claim.Stars, stolen, answer);
+        Reward(player, Math.Min(player.User.CentreLevel, target.User.CentreLevel + 2), claim.Stars, stolen, answer);
         return answer.With(player, "user", "unit_deck", "user_pvp_record_season", "pvp_record");
     }
 
@@ -196,7 +196,8 @@ public sealed class Raids(Game game)
         );
 
     /// <summary>Pays parts for each star, and the bonus of the player's league on top of everything.</summary>
-    void Reward(Player player, int stars, int[] stolen, Answer answer)
+    /// <param name="centre">The level that decides how many parts there are: the player's own, unless the base was much weaker.</param>
+    void Reward(Player player, int centre, int stars, int[] stolen, Answer answer)
     {
         var found = new Dictionary<string, int>();
         var bonus = new Dictionary<string, int>();
@@ -204,8 +205,7 @@ public sealed class Raids(Game game)
         {
             var part = game.Rewards.WantedPart(player);
             found[part] =
-                found.GetValueOrDefault(part)
-                + game.Rewards.Give(player, Goods.Read(part, RaidRules.PartsOfStar(player.User.CentreLevel)), answer);
+                found.GetValueOrDefault(part) + game.Rewards.Give(player, Goods.Read(part, RaidRules.PartsOfStar(centre)), answer);
         }
         answer.With("star_reward_list", Rewards.List(found));
         var league = game.Tables.Leagues[player.LeagueGrade];

@@ -31,16 +31,20 @@ public sealed class Rewards(Game game)
 
     /// <summary>
     /// A kind of part that the player still needs, so that it isn't useless: for the next upgrade of a squad or a ship, of any other
-    /// unit, or for later ones. Players who have enough for all of them get something for their ships' skills or their equipment.
+    /// unit, or for later ones. Players who have enough for all of them get something for their ships' skills, then parts for units that
+    /// agents can still make known, and at last something for their equipment.
     /// </summary>
     /// <param name="dice">By default, the dice used for the game itself.</param>
     public string WantedPart(Player player, Random? dice = null)
     {
         dice ??= game.Dice;
         var key = Missing(WantedParts(player)) ?? Missing(PartsFor(player, _ => true, 1)) ?? Missing(PartsForEverything(player));
-        if (key is not null)
-            return new Goods(GoodsKind.Parts, int.Parse(key.AsSpan(1), CultureInfo.InvariantCulture)).Code;
-        return Any(player, UnfinishedSkills(player).Length > 0 ? GoodsKind.SkillParts : GoodsKind.UpgradeParts, dice);
+        if (key is null && UnfinishedSkills(player).Length > 0)
+            return Any(player, GoodsKind.SkillParts, dice);
+        key ??= Missing(PartsForUnknownUnits(player));
+        return key is null
+            ? Any(player, GoodsKind.UpgradeParts, dice)
+            : new Goods(GoodsKind.Parts, int.Parse(key.AsSpan(1), CultureInfo.InvariantCulture)).Code;
 
         string? Missing(IEnumerable<(string, int)> needs) => UsefulGoods.Missing(needs, part => player.Tree.Parts[part].Int, dice);
     }
@@ -55,9 +59,20 @@ public sealed class Rewards(Game game)
 
     /// <summary>The parts for all remaining levels of the player's units and ships together.</summary>
     IEnumerable<(string Key, int Count)> PartsForEverything(Player player) =>
-        PartsFor(player, _ => true, BuildingTable.HighestLevel)
-            .GroupBy(need => need.Key, need => need.Count)
-            .Select(part => (part.Key, part.Sum()));
+        Total(PartsFor(player, _ => true, BuildingTable.HighestLevel));
+
+    /// <summary>The parts for all levels of the units that agents can still make known.</summary>
+    internal IEnumerable<(string Key, int Count)> PartsForUnknownUnits(Player player) =>
+        Total(
+            from row in player.UnknownUnits
+            let unit = game.Tables.Unit(row.id)!
+            from level in Enumerable.Range(0, unit.maxLevel)
+            from need in Player.PartsFor(unit.needPartsId, unit.partsNumbers, level)
+            select need
+        );
+
+    static IEnumerable<(string Key, int Count)> Total(IEnumerable<(string Key, int Count)> needs) =>
+        needs.GroupBy(need => need.Key, need => need.Count).Select(part => (part.Key, part.Sum()));
 
     /// <summary>The parts for the next few levels of the player's ships and of some of the units.</summary>
     List<(string Key, int Count)> PartsFor(Player player, Func<Json, bool> isWanted, int levels)
