@@ -418,19 +418,21 @@ public sealed class NeighbourLifeTests : IDisposable
         player.Login("U", "Harper");
         Live(120);
         var goals = Game.Store.SimulatedAccounts().Select(account => Game.Players.Peek(account)!.Tree.Goal);
-        Assert.Equal(6, goals.Count(goal => goal > 20_000));
+        Assert.Equal(3, goals.Count(goal => goal > 20_500));
     }
 
     /// <summary>For example, one who has missed a season. After a weaker season, the others come down again.</summary>
-    [Fact]
-    public void A_player_who_suddenly_leads_by_far_is_overtaken_within_a_week_but_not_for_ever()
+    [Theory]
+    [InlineData(14, 1)]
+    [InlineData(7, 7)]
+    public void A_player_who_suddenly_leads_by_far_is_overtaken_within_a_week_but_not_for_ever(int day, int daysUntilNextVisit)
     {
         Live(60);
-        Game.Clock.Skip(14 * 86400);
+        Game.Clock.Skip(day * 86400);
         Earn(12_000);
-        for (var day = 0; day < 7; day++)
+        for (var days = 0; days < 7; days += daysUntilNextVisit)
         {
-            Game.Clock.Skip(86400);
+            Game.Clock.Skip(daysUntilNextVisit * 86400);
             player.Login("U", "Harper");
             Live(60);
         }

@@ -123,6 +123,13 @@ public static class ServerBattleFields
             set => player["_goal"] = value;
         }
 
+        /// <summary>The day on which the most ambitious neighbour last caught up with the best player.</summary>
+        public int GoalDay
+        {
+            get => player["_goal_day"].Int;
+            set => player["_goal_day"] = value;
+        }
+
         /// <summary>
         /// How carefully neighbours raid this player, by their taste: above 0, they bring more soldiers than usual, below 0 fewer.
         /// </summary>

@@ -13,6 +13,12 @@ public sealed partial class NeighbourLife
 
     /// <summary>How many medals a good or a bad hour is worth.</summary>
     const int HourlyMedals = 25;
+
+    /// <summary>How many medals more than the best player the most ambitious neighbour has on one day a week.</summary>
+    const int WeeklyLead = 600;
+
+    /// <summary>Neighbours have climbed half of their way after a week. Before that, nobody leads by far.</summary>
+    const double HalfWay = 0.5;
     const long Hour = 3600;
 
     /// <summary>How many seconds a neighbour stays online.</summary>
@@ -72,31 +78,44 @@ public sealed partial class NeighbourLife
             game.Neighbours.Promote(neighbour);
         // In older versions, neighbours learned their strength here
         var strength = neighbour.Tree.Strength ??= neighbour.User.Medals;
+        // The first weeks bring the most, as they do to players
+        var climbed = Math.Sqrt(Season.At(game.Clock).Progress);
         if (neighbour.Tree.Ambition > 0)
-            SetGoal(neighbour);
+            SetGoal(neighbour, climbed);
         var goal = Math.Max(strength, neighbour.Tree.Goal);
         var foot = game.Tables.Leagues[LeagueTable.OfMedals(game.Tables.Leagues, goal)].ent_md;
         var luck = (int)(Chance(neighbour.Account, hour) % (2 * HourlyMedals + 1)) - HourlyMedals;
-        // The first weeks bring the most, as they do to players
-        var climbed = Math.Sqrt(Season.At(game.Clock).Progress);
         neighbour.AddMedals(Math.Max(1, foot + (int)((goal - foot) * climbed) + luck) - neighbour.User.Medals);
     }
 
     /// <summary>
-    /// Lets one of the best neighbours aim above the best player: when a season begins, and higher on one day a week, each of them on
-    /// another day. Otherwise a player who has become much stronger would lead the league until the season ends.
+    /// Lets one of the best neighbours choose a goal when a season begins: some aim above the best player's last result, others below,
+    /// so that a better season brings a better place. Once a week, the most ambitious one catches up with a player who has become much
+    /// stronger, and would otherwise lead the league until the season ends.
     /// </summary>
-    void SetGoal(Player neighbour)
+    /// <param name="climbed">How much of their way the neighbours have behind them, from 0 to 1.</param>
+    void SetGoal(Player neighbour, double climbed)
     {
         int[] records = [.. game.ChatRooms.Listeners.Select(one => Math.Max(one.LastMedals, one.User.Medals))];
         // The server is already running while the game shows its title: then the goal waits for the player
         if (records.Length == 0)
             return;
-        var goal = records.Max() + neighbour.Tree.Ambition;
         if (neighbour.SettleResult())
-            neighbour.Tree.Goal = goal;
-        else if (game.Clock.Day % 7 == neighbour.Account % 7 && !Season.At(game.Clock).IsOver)
-            neighbour.Tree.Goal = Math.Max(neighbour.Tree.Goal, goal);
+            neighbour.Tree.Goal = records.Max() + neighbour.Tree.Ambition - PlayerFactory.HighestAmbition / 2;
+        else if (
+            neighbour.Tree.Ambition == PlayerFactory.HighestAmbition
+            && game.Clock.Day - neighbour.Tree.GoalDay is <= 0 or >= 7
+            && climbed >= HalfWay
+            && !Season.At(game.Clock).IsOver
+        )
+        {
+            neighbour.Tree.GoalDay = game.Clock.Day;
+            // Goals are only reached when the season ends, but this lead is for today
+            var foot = game.Tables.Leagues[^1].ent_md;
+            var best = game.ChatRooms.Listeners.Max(one => one.User.Medals);
+            var climb = (best + WeeklyLead - foot) / climbed;
+            neighbour.Tree.Goal = Math.Max(neighbour.Tree.Goal, foot + (int)climb);
+        }
     }
 
     /// <summary>Whether a neighbour has a friend who is more than a level ahead. Friends keep up with each other.</summary>

@@ -14,6 +14,9 @@ public sealed class PlayerFactory(Game game)
     /// <summary>How many neighbours there are for each level, half of them from each nation.</summary>
     internal const int NeighboursPerLevel = 6;
 
+    const int AmbitionStep = 800;
+    internal const int HighestAmbition = AmbitionStep * NeighboursPerLevel;
+
     readonly VillageMaker maker = new(game);
 
     /// <summary>The first names. Accounts with an even number get a woman's name, to match their face.</summary>
@@ -124,7 +127,7 @@ public sealed class PlayerFactory(Game game)
     {
         for (var i = 0; i < NeighboursPerLevel; i++)
             if (neighbour.Identity == Identity.OfNeighbour(BuildingTable.HighestLevel, i))
-                neighbour.Tree.Ambition = 800 * (i + 1);
+                neighbour.Tree.Ambition = AmbitionStep * (i + 1);
     }
 
     /// <summary>Gives the player a base and an army as large as the command centre allows.</summary>
