@@ -8,6 +8,10 @@ public sealed partial class Report
     /// <summary>The players with a holiday go on for longer. By then, they have built nearly everything.</summary>
     const int DaysWithHoliday = 160;
 
+    /// <summary>The raids of the first week, which are easy, and how many are judged together afterwards.</summary>
+    const int RaidsOfBeginners = 50;
+    const int RaidsPerLine = 100;
+
     /// <summary>The last raids, by which a player judges whether there is still something new to see.</summary>
     const int LastRaids = 30;
 
@@ -61,6 +65,7 @@ public sealed partial class Report
         }
         Write($"");
         JudgeDefences(title, player);
+        JudgeRaids(title, player);
         JudgeLastRaids(title, player);
         void Ask(string what, SimulatedPlayer.Complaint about)
         {
@@ -79,14 +84,27 @@ public sealed partial class Report
     void JudgeDefences(string title, SimulatedPlayer player)
     {
         static double HeldPart(IEnumerable<SimulatedPlayer.Defence[]> evenings) =>
-            evenings.SelectMany(raids => raids).Average(raid => raid.Stars == 0 ? 1.0 : 0);
+            evenings.SelectMany(raids => raids).Select(raid => raid.Stars == 0 ? 1.0 : 0).DefaultIfEmpty().Average();
         var all = HeldPart(player.Defences);
         Judge($"{title}: the player holds about half of the raids ({Percent(all)} %)", all is > 0.35 and < 0.65);
         Judge(
             $"{title}: in no {DaysPerLine} evenings all of them, or none",
-            player.Defences.Chunk(DaysPerLine).Where(evenings => evenings.Length == DaysPerLine),
-            evenings => HeldPart(evenings) is 0 or 1,
-            evenings => $"{Percent(HeldPart(evenings))} % until evening {player.Defences.IndexOf(evenings[^1]) + 1}"
+            player.Defences.Chunk(DaysPerLine).Index().Where(part => part.Item.Length == DaysPerLine),
+            part => HeldPart(part.Item) is 0 or 1,
+            part => $"{Percent(HeldPart(part.Item))} % until evening {(part.Index + 1) * DaysPerLine}"
+        );
+    }
+
+    /// <summary>Whoever lands and watches wins often, but not always: raids have to be worth a thought.</summary>
+    void JudgeRaids(string title, SimulatedPlayer player)
+    {
+        static double PartWith(SimulatedPlayer.Attack[] raids, Func<int, bool> stars) => raids.Average(raid => stars(raid.Stars) ? 1.0 : 0);
+        Judge(
+            $"{title}: after the first week, 30 to 80 of 100 raids without orders bring every star, and at most 20 none",
+            player.Raids.Skip(RaidsOfBeginners).Chunk(RaidsPerLine).Index().Where(part => part.Item.Length == RaidsPerLine),
+            part => PartWith(part.Item, stars => stars == 3) is < 0.3 or > 0.8 || PartWith(part.Item, stars => stars == 0) > 0.2,
+            part =>
+                $"{Percent(PartWith(part.Item, stars => stars == 3))} and {Percent(PartWith(part.Item, stars => stars == 0))} % until raid {RaidsOfBeginners + (part.Index + 1) * RaidsPerLine}"
         );
     }
 

@@ -94,7 +94,15 @@ public sealed partial class SimulatedPlayer
         ];
         var results = reportFields.Select(field => (field, (object)report.Text(field)));
         var answer = Ask("/Pvp_v3/FinishBattle_v3", [("tar_account_idx", target), .. results])!;
-        Raids.Add(new(LayoutOf(found.Opponent), found["winDeltaScore"].Int, -found["loseDeltaScore"].Int, FindUseless(answer)));
+        Raids.Add(
+            new(
+                report.Int("star_cnt"),
+                LayoutOf(found.Opponent),
+                found["winDeltaScore"].Int,
+                -found["loseDeltaScore"].Int,
+                FindUseless(answer)
+            )
+        );
         // Full stores would distort the loot figures
         if (report.Int("star_cnt") > 0 && Gold < Me.Caps()[0])
             Loot.Add((Gold - before) / worth);

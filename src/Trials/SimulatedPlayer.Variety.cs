@@ -9,11 +9,12 @@ public sealed partial class SimulatedPlayer
     const int WantedFriends = 20;
 
     /// <summary>A raid by the player.</summary>
+    /// <param name="Stars">The stars that it brought. The squads land together and get no orders.</param>
     /// <param name="Base">The opponent's buildings and where they stand.</param>
     /// <param name="Win">The medals that a victory brings.</param>
     /// <param name="Lose">The medals that a defeat costs.</param>
     /// <param name="Useless">The parts that it brought although the player will never need that many.</param>
-    public sealed record Attack(string Base, int Win, int Lose, string[] Useless);
+    public sealed record Attack(int Stars, string Base, int Win, int Lose, string[] Useless);
 
     /// <summary>A raid on the player.</summary>
     /// <param name="Army">The raiders' kinds of units.</param>
@@ -45,7 +46,8 @@ public sealed partial class SimulatedPlayer
     }
 
     /// <summary>
-    /// The parts among a battle's rewards of which the player already had enough for all levels of all units, ships and skills.
+    /// The parts among a battle's rewards of which the player already had enough for all levels of all units, ships, skills and pieces
+    /// of equipment.
     /// </summary>
     string[] FindUseless(Json answer) =>
         [
@@ -55,9 +57,12 @@ public sealed partial class SimulatedPlayer
             {
                 GoodsKind.Parts => NeededInAll(goods.Store.Key),
                 GoodsKind.SkillParts => Tables.Skills[goods.Number].numofparts.Skip(Held("ship_v2_skill", $"s{goods.Number}")).Sum(),
-                _ => int.MaxValue,
+                _ => Owned
+                    .Where(item => Piece(item).upgrade_parts == goods.Number)
+                    .Sum(item => Piece(item).parts_num.Skip(item.Level).Sum()),
             }
-            where Held(goods.Store.Section, goods.Store.Key) - goods.Count >= needed
+            let bonus = answer["league_reward_list"].Where(one => one["id"].Text == reward["id"].Text).Sum(one => one["cnt"].Int)
+            where Held(goods.Store.Section, goods.Store.Key) - goods.Count - bonus >= needed
             select balance.Row(goods.Table, goods.Number).Text("name"),
         ];
 
@@ -75,6 +80,10 @@ public sealed partial class SimulatedPlayer
             from level in Enumerable.Range(ship.Level, Math.Max(0, row.levelLimit - ship.Level))
             from need in Player.PartsFor(row.needPartsId, row.partsNumbers, level)
             select need;
-        return units.Concat(ships).Where(need => need.Key == part).Sum(need => need.Count);
+        return units
+            .Concat(ships)
+            .Concat(server.Game.Rewards.PartsForUnknownUnits(Me))
+            .Where(need => need.Key == part)
+            .Sum(need => need.Count);
     }
 }

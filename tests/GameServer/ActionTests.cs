@@ -1,3 +1,4 @@
+using Foothold.GameServer;
 using Foothold.Rules;
 using Xunit;
 using static Foothold.Rules.BuildingId;
@@ -202,6 +203,56 @@ public sealed class ActionTests : IDisposable
             Assert.InRange(player.Last.Opponent.User.CentreLevel, strongest - 1, strongest);
         }
     }
+
+    [Theory]
+    [InlineData(9, 9, 3, 10, 10)]
+    [InlineData(9, 10, 2, 8, 9)]
+    [InlineData(9, 12, 0, 8, 9)]
+    [InlineData(20, 20, 3, 19, 20)]
+    [InlineData(6, 6, 3, 4, 6)]
+    public void Opponents_get_stronger_after_every_star_and_weaker_after_fewer(int centre, int last, int stars, int weakest, int strongest)
+    {
+        var player = server.NewVeteran("Emil", centre);
+        var game = server.Host.Game;
+        game.Neighbours.FillCoast();
+        // Players with many medals first meet the strongest of those who fit
+        server.Change(player, home => home.AddMedals(5000));
+        Raid(player, game.Store.AccountOf(Identity.OfNeighbour(last, 0)), stars);
+        Assert.All(
+            game.Neighbours.Opponents(game.Players.Peek(player.Account)!),
+            other => Assert.InRange(other.User.CentreLevel, weakest, strongest)
+        );
+    }
+
+    [Theory]
+    [InlineData(3)]
+    [InlineData(0)]
+    public void Players_who_always_win_or_lose_meet_many_bases(int stars)
+    {
+        var player = server.NewVeteran("Emil", 9);
+        var met = new HashSet<int>();
+        for (var raid = 0; raid < 30; raid++)
+        {
+            var other = server.Host.Game.Neighbours.Opponents(server.Host.Game.Players.Peek(player.Account)!)[0].Account;
+            met.Add(other);
+            Raid(player, other, stars);
+        }
+        Assert.InRange(met.Count, 12, 30);
+    }
+
+    void Raid(TestPlayer player, int opponent, int stars) =>
+        server.Change(
+            player,
+            home =>
+            {
+                var report = Json.NewObject();
+                report["def_account_idx"] = opponent;
+                report["reg_date"] = server.Host.Game.Clock.Second;
+                report.Stars = stars;
+                home.AddReport(report, "A");
+                home.Tree.LastOpponent = opponent;
+            }
+        );
 
     [Fact]
     public void A_squad_cannot_send_more_soldiers_than_it_has()

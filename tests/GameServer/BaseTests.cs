@@ -73,11 +73,12 @@ public sealed class BaseTests : IDisposable
             // Only a part of the guns and mines, or players of the same level couldn't win
             var guards = allowed[true].Sum(one => one.Count);
             Assert.InRange(buildings.Count(building => IsGuard(building.Row)), guards / 3, guards);
-            // Even raids should be winnable: everything except the command centre is one level behind
+            // Even raids should be winnable: everything except the command centre is one level behind, until nothing is left to build
+            var last = level < BuildingTable.HighestLevel ? level - 1 : level;
             Assert.All(
                 village.Buildings.Where(one => tables.Buildings[one.BuildingType].ex_type == exType.DFB),
                 tower =>
-                    Assert.InRange(tower.Level, 1, Math.Max(1, tables.Buildings[tower.BuildingType].refLv.Count(needed => needed < level)))
+                    Assert.InRange(tower.Level, 1, Math.Max(1, tables.Buildings[tower.BuildingType].refLv.Count(needed => needed <= last)))
             );
         }
     }

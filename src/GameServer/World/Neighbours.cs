@@ -17,6 +17,9 @@ public sealed class Neighbours(Game game)
     /// <summary>The number of medals from which a player is no longer a beginner.</summary>
     const int BeginnerMedals = 60;
 
+    /// <summary>From this command centre on, a player's victories decide how strong the next opponents are.</summary>
+    const int FirstTestedCentre = 7;
+
     /// <summary>How many players are considered as opponents. With real players, there may be many more.</summary>
     const int MaxNear = 60;
 
@@ -30,6 +33,12 @@ public sealed class Neighbours(Game game)
     const double CautionStep = 1.2;
     const int MinCaution = -4;
     const int MaxCaution = 8;
+
+    /// <summary>
+    /// How much of their caution is left when they hear of another raid. Because it fades, better defences hold more raids: otherwise
+    /// raiders would win every other one, whatever the base is worth.
+    /// </summary>
+    const double Memory = 0.8;
     readonly PlayerFactory factory = new(game);
 
     /// <summary>The simulated neighbours of about the player's strength, the nearest first.</summary>
@@ -57,27 +66,45 @@ public sealed class Neighbours(Game game)
 
     /// <summary>
     /// The opponents that the player's next search can find: those whom the player hasn't raided for the longest time. None of them
-    /// is too strong for the player's army, if possible, and beginners meet other beginners.
+    /// is much too strong for the player's army, if possible, and beginners meet other beginners.
     /// </summary>
     public List<Player> Opponents(Player player)
     {
         var last = player.Tree.LastOpponent;
         var reach = IsBeginner(player) ? 1 : Reach(player);
+        var (lowest, highest) = NextLevels(player, reach);
         var free = Free(onlySimulated: false);
         if (free.Count == 0)
             free = Free(onlySimulated: true);
         var rested = Prefer(Prefer(free, other => !IsAlly(player, other.Account)), other => !other.IsShielded);
         var raided = player.Reports.Select(report => report["def_account_idx"].Int).Reverse().ToList();
-        return [.. Prefer(rested, other => other.User.CentreLevel <= reach).OrderBy(other => raided.LastIndexOf(other.Account)).Take(6)];
+        var fitting = Prefer(Prefer(rested, other => other.User.CentreLevel <= highest), other => other.User.CentreLevel >= lowest);
+        return [.. fitting.OrderBy(other => raided.LastIndexOf(other.Account)).Take(6)];
 
         List<Player> Free(bool onlySimulated) =>
             [
-                // Two levels below the player's reach, there are still worthy opponents
-                .. Near(player, Math.Max(1, reach - 1), onlySimulated)
+                .. Near(player, Math.Max(1, highest - 1), onlySimulated)
                     .Select(game.Players.Peek)
                     .OfType<Player>()
                     .Where(other => other.Account != last && Raids.ReasonAgainst(other) is null && !IsProtectedFrom(other, player)),
             ];
+    }
+
+    /// <summary>
+    /// The levels of the next opponents: after a raid that brought every star, one or two more than the last opponent's, otherwise one or
+    /// two less. So nobody wins everything without a thought, or loses again and again.
+    /// </summary>
+    (int Lowest, int Highest) NextLevels(Player player, int reach)
+    {
+        var raid = reach < FirstTestedCentre ? null : player.Reports.FirstOrDefault(report => report.Side == "A");
+        if (raid is null || game.Players.Peek(raid["def_account_idx"].Int) is not { } last)
+            return (reach - 2, reach);
+        // Revenge may have led to a much stronger base
+        var next = raid.Stars == 3 ? last.User.CentreLevel + 1 : Math.Min(last.User.CentreLevel - 2, reach - 1);
+        var top = Math.Min(reach + 1, BuildingTable.HighestLevel);
+        // Those who beat even the strongest don't only meet them again: there are just a few
+        var lowest = next > top ? top - 1 : Math.Max(next, reach - 2);
+        return (lowest, Math.Min(lowest + 1, top));
     }
 
     /// <summary>
@@ -217,13 +244,17 @@ public sealed class Neighbours(Game game)
         for (var taste = 1; taste <= PlayerFactory.Tastes; taste++)
         {
             var change = taste == raider.Tree.Taste ? 2 : 1;
-            caution[$"{taste}"] = Math.Clamp(caution[$"{taste}"].Int + (isHeld ? change : -change), MinCaution, MaxCaution);
+            var now = Memory * caution[$"{taste}"].Double + (isHeld ? change : -change);
+            caution[$"{taste}"] = Math.Round(Math.Clamp(now, MinCaution, MaxCaution), 2);
         }
     }
 
     /// <summary>The part of their soldiers that neighbours send, after all they have heard about the player.</summary>
     double ShareOf(Player raider, Player player) =>
-        Math.Min(1, game.Tables.Raiding(player.User.CentreLevel) * Math.Pow(CautionStep, player.Tree.Caution[$"{raider.Tree.Taste}"].Int));
+        Math.Min(
+            1,
+            game.Tables.Raiding(player.User.CentreLevel) * Math.Pow(CautionStep, player.Tree.Caution[$"{raider.Tree.Taste}"].Double)
+        );
 
     /// <summary>The squads that a neighbour sends to raid an absent player.</summary>
     internal Json Squads(Player raider, Player player)

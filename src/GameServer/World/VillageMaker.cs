@@ -68,8 +68,8 @@ public sealed class VillageMaker(Game game)
             exType.COM or exType.PEB => centre,
             // Shipyards and runways follow the harbour and the airfield, which in turn follow the command centre
             exType.SYD or exType.TRN => Math.Clamp(centre / 3, 1, row.levelLimit),
-            // After upgrading the command centre, neighbours haven't had time to upgrade anything else
-            _ when player.IsSimulated => Math.Max(1, row.refLv.Count(needed => needed < centre)),
+            // After upgrading the command centre, neighbours haven't had time to upgrade anything else, except at the highest level
+            _ when player.IsSimulated && centre < BuildingTable.HighestLevel => Math.Max(1, row.refLv.Count(needed => needed < centre)),
             _ => row.refLv.Count(needed => needed <= centre),
         };
 
