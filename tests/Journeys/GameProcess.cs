@@ -17,6 +17,8 @@ static class GameProcess
             RedirectStandardOutput = true,
             RedirectStandardError = true,
         };
+        // On a desktop, a message would otherwise wait for somebody to close it
+        start.Environment["SDL_VIDEO_DRIVER"] = "dummy";
         using var program = Process.Start(start)!;
         using var limit = new CancellationTokenSource(maxDuration);
         // Unlike a timer's, this callback never comes after the end of its scope

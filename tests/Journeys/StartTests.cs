@@ -9,6 +9,7 @@ public sealed class StartTests : IDisposable
     public void Dispose() => folder.Delete(recursive: true);
 
     /// <summary>Starting the program with wrong options gives a one-line explanation, and no more.</summary>
+    /// <param name="words">HERE is the test's own folder.</param>
     [Theory]
     [InlineData("--journeys x", "There is no option --journeys")]
     [InlineData("--size", "--size must be followed by WxH")]
@@ -24,10 +25,10 @@ public sealed class StartTests : IDisposable
     [InlineData("--content nowhere", "There is no content in nowhere")]
     [InlineData("--content .", "settings/link.json is missing")]
     [InlineData("--headless --data /dev/null", "Can't write to /dev/null")]
-    [InlineData("--show nothing-like-it --shots .", "There is no template, model or picture called nothing-like-it")]
+    [InlineData("--data HERE --show nothing-like-it --shots HERE", "There is no template, model or picture called nothing-like-it")]
     public async Task Wrong_options_are_explained_in_one_line(string words, string expected)
     {
-        var (code, said) = await GameProcess.Start(words.Split(' '));
+        var (code, said) = await GameProcess.Start(words.Split(' ').Select(word => word == "HERE" ? folder.FullName : word));
         Assert.Equal(2, code);
         Assert.Contains(expected, said, StringComparison.Ordinal);
         Assert.DoesNotContain('\n', said);

@@ -16,7 +16,8 @@ public sealed unsafe class WindowTests : IDisposable
 
     public WindowTests()
     {
-        SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "dummy"u8);
+        // Some players have chosen another one for all programs
+        SDL_SetHintWithPriority(SDL_HINT_VIDEO_DRIVER, "dummy"u8, SDL_HintPriority.SDL_HINT_OVERRIDE);
         window = new("Test", (960, 540));
         world = new(window.NewClock()) { Device = window.Device };
     }
