@@ -1,4 +1,6 @@
 using System.Globalization;
+using System.Net;
+using System.Runtime.CompilerServices;
 using System.Text;
 using Foothold.Rules;
 
@@ -32,6 +34,10 @@ sealed class TestPlayer(Uri server, string device)
         Tree = answer["data"];
         User = Tree.User;
     }
+
+    /// <summary>All connections of these tests go straight to their server. Many systems' proxies are meant even for this machine.</summary>
+    [ModuleInitializer]
+    internal static void AvoidProxy() => HttpClient.DefaultProxy = new WebProxy();
 
     /// <summary>
     /// Players wait on threads of the same pool that the server uses for answers, and a busy machine adds new ones too slowly:

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Net;
 using System.Text.Json.Nodes;
 using SocketIOClient;
 using SocketIOClient.Transport;
@@ -23,6 +24,9 @@ public sealed class ServerConnection(World world) : IDisposable
     long brokenAt;
     int sent;
     int received;
+
+    /// <summary>Like all requests, the connection goes straight to the server. Without this it would use the system's proxy.</summary>
+    static ServerConnection() => HttpClient.DefaultProxy = new WebProxy();
 
     /// <summary>An event from the other side: its name, and its data as JSON, empty if there is none.</summary>
     public event Action<string, string>? Received;
