@@ -20,6 +20,18 @@ public sealed class ServerProgramTests : IDisposable
         Assert.Contains($":{port}: address already in use", Start(TestServer.Content, port), StringComparison.Ordinal);
     }
 
+    /// <summary>Each user can only watch a certain number of files, and an editor may need all of them.</summary>
+    [Fact]
+    public void A_server_watches_no_files()
+    {
+        Assert.SkipUnless(OperatingSystem.IsLinux(), "Only Linux shows what a process has open.");
+        using var server = new TestServer();
+        Assert.DoesNotContain(
+            "anon_inode:inotify",
+            Directory.EnumerateFiles("/proc/self/fd").Select(file => new FileInfo(file).LinkTarget)
+        );
+    }
+
     string Start(string content, int port = 0)
     {
         using var server = Process.Start(
