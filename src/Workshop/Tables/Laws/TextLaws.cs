@@ -40,6 +40,15 @@ static partial class TextLaws
                 where Tags(line.Text) != Tags(balance.Book.Texts.Read("en", line.Key))
                 select $"{line.Place}: {line.Key} has other tags than \"{balance.Book.Texts.Read("en", line.Key)}\""
         ),
+        // Their first letter decides the direction, as in all chat, and most names are in Latin letters
+        new(
+            "neighbours keep to the direction of their language",
+            balance =>
+                from language in Languages.Codes
+                from line in balance.Book.Texts.Lines(language)
+                where line.Key.StartsWith("talk_", StringComparison.Ordinal) && line.Text.StartsWith('{') && HasArabic(line.Text)
+                select $"{line.Place}: {line.Key} begins with a name, and needs a right-to-left mark (U+200F) before it"
+        ),
         new(
             "texts are as short as their places",
             balance =>
@@ -89,6 +98,8 @@ static partial class TextLaws
     /// <summary>Other languages may have their line breaks elsewhere.</summary>
     static string Tags(string text) =>
         string.Join(' ', Tag().Matches(text).Select(match => match.Value).Where(tag => tag != "<br>").Order(StringComparer.Ordinal));
+
+    static bool HasArabic(string text) => text.AsSpan().ContainsAnyInRange('\u0600', '\u06FF');
 
     [GeneratedRegex("</?[a-z]+[^<>]*>")]
     private static partial Regex Tag();
