@@ -29,7 +29,7 @@ sealed class SingleInstance : IDisposable
             return new(data, folderLock);
         data.Write(SignalFileOf(data), "");
         throw new StartupException(
-            $"Foothold is already running; its window has been brought to the front. To start a second game, use --data DIR with a folder other than {data.Path}."
+            $"Foothold is already running; its window has been brought to the front. Close it first to start a newer build, or use --data DIR with a folder other than {data.Path} to start a second game."
         )
         {
             IsShown = true,
