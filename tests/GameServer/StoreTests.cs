@@ -176,6 +176,7 @@ public sealed class StoreTests : IDisposable
     [InlineData("Mode=Memory;'x\" y")]
     public void A_folder_can_have_any_name(string name)
     {
+        Assert.SkipWhen(OperatingSystem.IsWindows() && name.Contains('"'), "Windows forbids this name.");
         var path = Path.Combine(folder.CreateSubdirectory(name).FullName, "server.db");
         using (var store = new PlayerStore(path))
             store.BackUp();
