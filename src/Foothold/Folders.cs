@@ -61,7 +61,7 @@ static class Folders
 
     /// <summary>The folder with the village and the orders of hasty players.</summary>
     public static string HastyPlayers =>
-        FindInProject("tests", "Journeys", "haste")
+        Project.Find("tests", "Journeys", "haste")
         ?? throw new StartupException("--haste needs the folder tests/Journeys/haste. Start the program in the project.");
 
     static string Find(string named)
@@ -70,20 +70,8 @@ static class Folders
             return Directory.Exists(named) ? Path.GetFullPath(named) : throw new StartupException($"There is no content in {named}.");
         if (Directory.Exists(beside))
             return beside;
-        return FindInProject("out", "content")
+        return Project.Find("out", "content")
             ?? throw new StartupException("The game's content is missing. Run ./play to make it, or use --content DIR.");
-    }
-
-    /// <summary>Finds a folder of the project in which this program was built.</summary>
-    static string? FindInProject(params string[] path)
-    {
-        for (var at = new DirectoryInfo(AppContext.BaseDirectory); at is not null; at = at.Parent)
-        {
-            var folder = Path.Combine([at.FullName, .. path]);
-            if (Directory.Exists(folder))
-                return folder;
-        }
-        return null;
     }
 
     /// <summary>

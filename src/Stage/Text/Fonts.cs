@@ -12,10 +12,12 @@ public sealed class Fonts
 {
     // Characters that should be in colour, although plain fonts contain them, too; so should everything beyond the basic plane
     const string Emoji = "⌚⌛⏩⏪⏫⏬⏰⏳◽◾☔☕♈♉♊♋♌♍♎♏♐♑♒♓♿⚓⚡⚪⚫⚽⚾⛄⛅⛎⛔⛪⛲⛳⛵⛺⛽✅✊✋✨❌❎❓❔❕❗➕➖➗➰➿⬛⬜⭐⭕";
-    const string EmojiFamily = "Noto Color Emoji";
     const char EmojiSelector = '\uFE0F';
 
-    static readonly string[] installed = [.. SKFontManager.Default.FontFamilies.Order(StringComparer.Ordinal)];
+    /// <summary>The second and the third come with Windows and macOS.</summary>
+    static readonly string[] emojiFamilies = ["Noto Color Emoji", "Segoe UI Emoji", "Apple Color Emoji"];
+
+    static readonly string[] installed = FontFiles.Families;
     static readonly ConcurrentDictionary<(string Family, Weight Weight), Face?> open = [];
     static readonly ConcurrentDictionary<Weight, Face?> main = [];
 
@@ -35,7 +37,7 @@ public sealed class Fonts
             "Noto Sans Symbols",
             "Noto Sans Symbols2",
             "Noto Sans Math",
-            EmojiFamily,
+            emojiFamilies[0],
         ];
         families = [.. first, .. installed.Where(family => family.StartsWith("Noto Sans ", StringComparison.Ordinal)).Except(first)];
     }
@@ -65,8 +67,7 @@ public sealed class Fonts
                 : Rune.ReplacementChar.Value;
         if (
             (first >= 0x1F000 || letter.Contains(EmojiSelector) || Emoji.Contains(letter[0]))
-            && Open(EmojiFamily, weight) is { } emoji
-            && emoji.Has(first)
+            && FirstWith(emojiFamilies, (first, weight)) is { } emoji
         )
             return emoji;
         return Main(weight) is { } usual && usual.Has(first) ? usual : found.GetOrAdd((first, weight), Search);
@@ -100,8 +101,7 @@ public sealed class Fonts
                     Weight.Bold => SKFontStyleWeight.Bold,
                     _ => SKFontStyleWeight.ExtraBold,
                 };
-                var type = SKTypeface.FromFamilyName(wanted.Family, boldness, SKFontStyleWidth.Normal, SKFontStyleSlant.Upright);
-                // Unknown names give some other font, and machines without any fonts an empty one
+                var type = FontFiles.Open(wanted.Family, boldness);
                 return type is { IsEmpty: false, GlyphCount: > 0 } && type.FamilyName == wanted.Family ? new(type, wanted.Weight) : null;
             }
         );

@@ -45,7 +45,7 @@ static class Title
 
     static SKPath Shape(string name)
     {
-        using var face = SKTypeface.FromFamilyName("Inter", SKFontStyleWeight.ExtraBold, SKFontStyleWidth.Normal, SKFontStyleSlant.Upright);
+        var face = FontFiles.Open("Inter", SKFontStyleWeight.ExtraBold);
         using var font = new SKFont(face, LetterSize) { Hinting = SKFontHinting.None };
         var widths = font.GetGlyphWidths(name);
         return Shapes.Build(whole =>
