@@ -157,6 +157,19 @@ public sealed class ReplayTests : IDisposable
     }
 
     [Fact]
+    public void Healed_units_look_healed_in_the_replay()
+    {
+        var unit = range.Send(Rifleman, 5, 2, 18);
+        unit.AddDamage(unit.maxHp / 2);
+        range.Play(1);
+        unit.Heal(unit.maxHp);
+        range.Play(1);
+        range.Replay(range.SaveRecording());
+        range.Until(() => FiringRange.IsReplayOver, "the end");
+        Assert.Equal(1, qz_demomanager.replayObject[unit.recordId].Require<UnitBattle>().hpPercentage);
+    }
+
+    [Fact]
     public void While_ships_fight_alone_the_replay_shows_their_targets()
     {
         var target = new Vector3(45, 0, 45);

@@ -58,8 +58,6 @@ public sealed partial class UnitBattle
                 Repeat(_dem);
                 break;
         }
-        if (_dem.health >= 1 || isDead)
-            return;
         hpPercentage = _dem.health;
         SetHpBarUI(true);
     }
