@@ -1,3 +1,4 @@
+using System.Numerics;
 using Foothold.Client;
 using Foothold.Stage;
 using Xunit;
@@ -9,6 +10,18 @@ namespace Foothold.Tests;
 /// <summary>Fights between units and buildings.</summary>
 public sealed class FightTests
 {
+    /// <summary>A closed ring of buildings.</summary>
+    static readonly string ring = string.Concat(
+        Enumerable
+            .Range(-2, 5)
+            .SelectMany(x =>
+                Enumerable
+                    .Range(-2, 5)
+                    .Where(z => Math.Max(Math.Abs(x), Math.Abs(z)) == 2)
+                    .Select(z => $", {GoldMine} 10 {26 + 3 * x} {26 + 3 * z}")
+            )
+    );
+
     [Fact]
     public void A_rifleman_walks_up_to_a_house_and_shoots_it_down()
     {
@@ -16,7 +29,7 @@ public sealed class FightTests
         var mine = FiringRange.Find(GoldMine);
         var man = range.Send(Rifleman, 1, 5, 20);
         range.Until(() => mine.hp < mine.maxHp, "the first hit", 20);
-        Assert.InRange(System.Numerics.Vector3.Distance(man.Object.Position, mine.Object.Position), 2, man.atkMaxRange + 1.5f);
+        Assert.InRange(Vector3.Distance(man.Object.Position, mine.Object.Position), 2, man.atkMaxRange + 1.5f);
         var before = mine.hp;
         var seconds = 15.0;
         range.Play(seconds);
@@ -147,16 +160,6 @@ public sealed class FightTests
     [Fact]
     public void A_unit_sent_to_an_unreachable_target_attacks_another_one()
     {
-        var ring = string.Concat(
-            Enumerable
-                .Range(-2, 5)
-                .SelectMany(x =>
-                    Enumerable
-                        .Range(-2, 5)
-                        .Where(z => Math.Max(Math.Abs(x), Math.Abs(z)) == 2)
-                        .Select(z => $", {GoldMine} 10 {26 + 3 * x} {26 + 3 * z}")
-                )
-        );
         using var range = new FiringRange($"{Watchtower} 1 26 26{ring}");
         var tower = FiringRange.Find(Watchtower);
         var man = range.Send(FlameTrooper, 1, 12, 26);
@@ -169,5 +172,36 @@ public sealed class FightTests
             30
         );
         Assert.Equal(tower.maxHp, tower.hp);
+    }
+
+    [Fact]
+    public void Paratroopers_can_retreat_from_a_yard_without_an_exit()
+    {
+        using var range = new FiringRange(ring);
+        for (var i = 0; i < 3; i++)
+            range.Send(Paratrooper, 1, 25 + i, 27);
+        range.Play(2);
+        BattleState.Now.isRetreat = true;
+        range.Until(() => UnitBattle.unitList.Count == 0, "the end of the retreat", 30);
+    }
+
+    /// <summary>A tank among six others, which keep firing at another building.</summary>
+    [Fact]
+    public void A_unit_gets_out_of_a_crowd_to_attack_its_target()
+    {
+        using var range = new FiringRange($"{GoldMine} 20 20 20, {Academy} 20 45 45");
+        var mine = FiringRange.Find(GoldMine);
+        mine.maxHp = 1e6f;
+        mine.hp = 1e6f;
+        var tank = range.Send(LightTank, 1, 16, 20);
+        for (var i = 0; i < 6; i++)
+        {
+            var (z, x) = MathF.SinCos(i * MathF.Tau / 6);
+            range.Send(LightTank, 1, 16 + 1.4f * x, 20 + 1.4f * z);
+        }
+        range.Play(6);
+        var target = FiringRange.Find(Academy);
+        tank.SetFlareTarget(target.health, target.Object.Position, float.PositiveInfinity);
+        range.Until(() => tank.Object.Position.X > 22, "the way out", 30);
     }
 }

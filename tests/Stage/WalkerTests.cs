@@ -156,6 +156,14 @@ public sealed class WalkerTests : IDisposable
     }
 
     [Fact]
+    public void A_walker_that_is_already_at_its_destination_has_arrived()
+    {
+        var walker = Send(5, 5, 5, 5);
+        Walk(0.1);
+        Assert.True(walker.HasArrived);
+    }
+
+    [Fact]
     public void Orders_are_obeyed_at_once()
     {
         var walker = Send(5, 5, 30, 5);

@@ -171,6 +171,9 @@ public sealed partial class Walker
         Remaining = left + next.Remaining;
         if (left < 0.3f && !next.IsLast)
             stepsUntilSearch = 0;
+        // In a corner between buildings, a new path often ends exactly where the walker stands
+        if (left == 0 && next.IsLast)
+            HasArrived = true;
         // The walker is waiting for a path, or has left a building on the other side: then a different goal may be closer
         if (left == 0 && !next.IsLast)
             goalVersion = -1;

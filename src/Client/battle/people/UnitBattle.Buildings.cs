@@ -10,8 +10,7 @@ public sealed partial class UnitBattle
     void AimBeside(Health target)
     {
         _randomRange = target.Get<BoxCollider>() is { } box ? GetARandomTreePos(box) : Vector3.Zero;
-        nearest = float.MaxValue;
-        nearestSince = Clock.StepTime;
+        arrivedAt = Clock.StepTime;
     }
 
     public Vector3 GetARandomTreePos(BoxCollider _box) => new(Aside() * _box.Size.X, 0, Aside() * _box.Size.Z);

@@ -46,11 +46,13 @@ public sealed partial class UnitBattle
     /// <summary>Runs towards the sea. Returns true once the unit has left the field.</summary>
     bool Withdraw()
     {
-        var sea = Object.Position with { X = BattleRules.FleeX };
+        // With a new destination each time, the unit would never get past others in its way
+        var sea = navAgent.Destination is { X: BattleRules.FleeX } goal ? goal : Object.Position with { X = BattleRules.FleeX };
         navAgent.Speed = moveSpeed * BattleRules.FleeSpeed;
         RecordAct(targetPos);
         MoveUnit(sea);
-        if (Vector3.Distance(Object.Position, sea) > BattleRules.FleeMargin)
+        // Paratroopers may have landed in a yard without an exit
+        if (!navAgent.HasArrived && Vector3.Distance(Object.Position, sea) > BattleRules.FleeMargin)
             return false;
         SucceseReTreat();
         return true;
@@ -71,8 +73,7 @@ public sealed partial class UnitBattle
         if (targetHealth != beforeTarget)
         {
             beforeTarget = targetHealth;
-            nearest = float.MaxValue;
-            nearestSince = Clock.Time;
+            arrivedAt = Clock.Time;
             Halt();
         }
         // Loot waits as long as there is something to shoot at

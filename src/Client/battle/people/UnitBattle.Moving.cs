@@ -9,9 +9,8 @@ public sealed partial class UnitBattle
     /// <summary>How close to its destination a unit has arrived. In a crowd, only a few get that close.</summary>
     const float ArrivalDistance = 1;
 
-    // A unit that hasn't come this much closer to its target within this many seconds looks for another place beside it
+    /// <summary>If a unit can't fire this many seconds after its arrival, it looks for another place beside its target.</summary>
     const double PatienceSeconds = 3;
-    const float MinProgress = 0.3f;
 
     /// <summary>Whether the unit is on its way to a place that the player sent it to.</summary>
     public bool goFlare;
@@ -20,9 +19,7 @@ public sealed partial class UnitBattle
     /// <summary>When the unit may forget that order.</summary>
     double flareReleaseTime = double.PositiveInfinity;
 
-    // The shortest distance to the target so far, and when the unit reached it
-    float nearest;
-    double nearestSince;
+    double arrivedAt;
 
     /// <summary>How many wires are slowing the unit down.</summary>
     int slowingWires;
@@ -64,23 +61,20 @@ public sealed partial class UnitBattle
     }
 
     /// <summary>
-    /// Aims at another part of the building if the unit gets no closer: behind a building that others surround, some places
-    /// are never in range.
+    /// Aims at another part of the building if the unit has arrived and can't fire: behind a building that others surround, some
+    /// places are never in range.
     /// </summary>
     void TryAnotherPlace()
     {
         if (targetHealth!.unit is not null)
             return;
-        var left = Vector3.Distance(Object.Position, Aim);
-        if (left < nearest - MinProgress)
-        {
-            nearest = left;
-            nearestSince = Clock.Time;
-        }
-        else if (Clock.Time > nearestSince + PatienceSeconds)
+        // Others may hold the unit up on its way, and with a new destination it would never get past them
+        if (!navAgent.HasArrived)
+            arrivedAt = Clock.Time;
+        else if (Clock.Time > arrivedAt + PatienceSeconds)
         {
             // The target can't be reached, so the order to attack it ends
-            if (isCompulsion && navAgent.HasArrived)
+            if (isCompulsion)
                 LoseTarget();
             else
                 AimBeside(targetHealth);
