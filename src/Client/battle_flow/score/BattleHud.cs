@@ -66,7 +66,7 @@ sealed class BattleHud
 
     static void BuildFoe(Box battle, qz_battleresource status, qz_playerinfobinder player)
     {
-        var foe = battle.Plate("Foe", 18).At(Edge, Edge, 360, 84);
+        var foe = battle.Plate("Foe", 18).At(Edge, Edge, 390, 84);
         status.emblem = foe.Picture("officer", 66).AnchorAt(0, .5f, 66, 66, 9);
         status.battleZone = player.battleName = foe.Text("", Theme.OnDark(Theme.Strong, Weight.Heavy)).AtTop(9, 36, 87, 72);
         status.operationZone = foe.Text("", Theme.OnDark(Theme.Tiny).In(Theme.Cream.Fade(.8f))).AtTop(45, 27, 87, 12);
@@ -76,9 +76,9 @@ sealed class BattleHud
 
     static void BuildLoot(Box battle, qz_battleresource status)
     {
-        var loot = battle.Plate("Loot", 18).At(Edge, 120, 360, 108);
+        var loot = battle.Plate("Loot", 18).At(Edge, 120, 390, 108);
         status.resStatus = loot.Object;
-        status.resItem = [.. Res.Icons.Select((name, i) => loot.Loot(name).At(12 + i % 2 * 174, 6 + i / 2 * 48, 162, 48))];
+        status.resItem = [.. Res.Icons.Select((name, i) => loot.Loot(name).At(12 + i % 2 * 189, 6 + i / 2 * 48, 177, 48))];
         battle
             .IconButton("flag", Lang.Get("ui_btn_retreat"), Theme.Red, () => UI_VillageMenu.instance!.ExitBattle(), Theme.Tiny)
             .At(Edge, 240, 126, 99)

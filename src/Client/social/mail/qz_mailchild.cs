@@ -50,7 +50,7 @@ public sealed partial class qz_mailchild : Component
         senderName = line.Text("", Theme.OnPaper(Theme.Small, Weight.Heavy).In(Theme.Level));
         clock = line.Picture("clock", 24);
         targetTime = line.Text("", Theme.Quiet(Theme.Tiny));
-        previewText = this.Text("", Theme.Quiet(Theme.Small)).AtTop(87, 33, 150, 450);
+        previewText = this.Text("", Theme.Quiet(Theme.Small), wrap: Wrap.Twice).AtTop(81, 45, 150, 450);
 
         var buttons = this.Row(12, along: Align.End, name: "Buttons").AtEnd(24, 414);
         rejectButton = buttons.Button(Lang.Get("ui_btn_refuse"), Theme.Steel, Reject, size: Theme.Body).Sized(186, 81);
@@ -106,6 +106,6 @@ public sealed partial class qz_mailchild : Component
         deleteButton.Object.Active = mail.IsMessage;
         receiveButton.Object.Active = !mail.IsRequest && !mail.IsNews && !mail.IsMessage;
         // Two buttons need more room than one
-        previewText.AtTop(87, 33, 150, mail.IsRequest ? 450 : 252);
+        previewText.AtTop(81, 45, 150, mail.IsRequest ? 450 : 252);
     }
 }

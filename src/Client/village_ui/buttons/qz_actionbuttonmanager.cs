@@ -65,7 +65,7 @@ public sealed partial class qz_actionbuttonmanager : Component
         intelMechButton = Add("tank", "ui_btn_vehicles", Theme.Steel, () => BtnIntel(1));
         intelShipButton = Add("ship", "ui_btn_ships", Theme.Steel, () => BtnIntel(2));
         intelOngoingButton = Add("target", "ui_btn_mission", Theme.Steel, BtnIntelOnGoing, taught: "INTEL_REWARD");
-        freeMark = speedUpButton.Badge(Lang.Get("ui_btn_free"), Theme.FillGood).Object;
+        freeMark = speedUpButton.Badge(Lang.Get("ui_btn_free"), Theme.FillGood).AnchorAt(1, 1, 0, 36, 9, 9).Object;
 
         SceneObject Add(string icon, string words, ButtonColours colour, Action clicked, string? taught = null)
         {

@@ -22,14 +22,14 @@ public sealed partial class UiBuildingDetail
         var page = back.Column(12).Fill(18, 18, 18, 18);
         backName = page.Text("", Theme.OnPaper(Theme.Body, Weight.Heavy), Align.Center, Wrap.Twice);
         words = page.Text("", Theme.OnPaper(Theme.Small), Align.Center, Wrap.Words).Growing();
-        var lines = page.Column(6);
+        var lines = page.Column(0);
         for (var i = 0; i < facts.Length; i++)
         {
-            var line = lines.Row(9).Height(33);
+            var line = lines.Row(9).Height(42);
             facts[i] = new(
                 line.Object,
                 line.Picture("heart", 33),
-                line.Text("", Theme.Quiet(Theme.Small)).Growing(),
+                line.Text("", Theme.Quiet(Theme.Small), wrap: Wrap.Twice).Growing(),
                 line.Text("", Theme.OnPaper(Theme.Body, Weight.Heavy), Align.End)
             );
         }
