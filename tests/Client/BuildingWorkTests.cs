@@ -209,6 +209,22 @@ public sealed class BuildingWorkTests : IDisposable
         Assert.Equal(1, CompletionRequests);
     }
 
+    /// <summary>Its time is up before the answer comes.</summary>
+    [Fact]
+    public void A_conversion_that_gems_finish_at_the_last_moment_leaves_one_building()
+    {
+        var trench = AtWork(RifleTrench, ActState.Building, Minute - 2);
+        var record = trench.infoJson!;
+        // Only a conversion doesn't raise the level
+        record.ActionLevel = player.Building(Index)!.ActionLevel = record.Level;
+        client.Server.Host.Faults.Delay("/Building/Complete", TimeSpan.FromSeconds(4));
+        qz_actionbuttonmanager.SpeedUp(trench);
+        client.World.All<MessageBox>().Single().Confirm.Click();
+        client.Until(() => !UserData.HasOrders, "the answer");
+        client.Play(4);
+        Assert.Single(Building.bldList, building => building.infoJson == record);
+    }
+
     /// <summary>The higher level puts another building in the place of the one for which the window was opened.</summary>
     [Fact]
     public void Research_can_be_ordered_in_a_window_that_was_open_while_the_academy_was_upgraded()

@@ -141,6 +141,13 @@ public sealed class ActionTests : IDisposable
         var built = player.Last.Buildings[0].UniqueId;
         Assert.Equal(0, player.Do("/Building/Move", ("bd_idx", built), ("pos_x", centre.CellX - 9), ("pos_z", centre.CellZ + 1)));
         Assert.True(player.Last.Has("move"));
+        // Wire can stand right beside the tower, but not turn towards it
+        var x = centre.CellX - 11;
+        Assert.Equal(0, player.Do("/Building/Construct", ("spec_bld_id", WireAlongZ), ("pos_x", x), ("pos_z", centre.CellZ)));
+        var wire = player.Last.Buildings[0].UniqueId;
+        Assert.Equal(406, player.Do("/Building/Modify", ("bd_idx", wire), ("spec_bld_id", WireAlongX)));
+        Assert.Equal(0, player.Do("/Building/Move", ("bd_idx", wire), ("pos_x", x - 1), ("pos_z", centre.CellZ)));
+        Assert.Equal(0, player.Do("/Building/Modify", ("bd_idx", wire), ("spec_bld_id", WireAlongX)));
     }
 
     [Fact]

@@ -224,7 +224,11 @@ public sealed class BuildingRequests(Game game) : IRequests
     static Answer Turn(Player player, Json building, Fields fields)
     {
         var turned = fields.BuildingType;
-        if (building.BuildingType is not (WireAlongZ or WireAlongX) || turned is not (WireAlongZ or WireAlongX))
+        if (
+            building.BuildingType is not (WireAlongZ or WireAlongX)
+            || turned is not (WireAlongZ or WireAlongX)
+            || !player.IsFree(turned, building.CellX, building.CellZ, building)
+        )
             return ResultCode.ERR_PARAMS;
         building.BuildingType = turned;
         return player.Done(building);

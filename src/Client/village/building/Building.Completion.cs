@@ -158,6 +158,9 @@ public sealed partial class Building
 
     public void ForceCompleteTransform()
     {
+        // The time was up before the answer came: the new walls are already being put up
+        if (isCreateBuilding)
+            return;
         ClearConstruction();
         if (Rebuild() is { } changed)
             changed.Announce(OtherKind, changed.level);
