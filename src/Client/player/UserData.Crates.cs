@@ -22,8 +22,9 @@ public sealed partial class UserData
     {
         get
         {
-            var now = World.Current.Clock.LocalNow;
-            return ServerTime() + (now.Date.AddDays(1) - now.DateTime).TotalSeconds;
+            var clock = World.Current.Clock;
+            var left = clock.Source.LocalTimeZone.UntilMidnight(clock.UtcNow);
+            return ServerTime() + left.TotalSeconds;
         }
     }
 

@@ -1,3 +1,5 @@
+using Foothold.Rules;
+
 namespace Foothold.GameServer;
 
 /// <summary>
@@ -23,19 +25,7 @@ public sealed class ServerClock(TimeProvider source)
     public int DayOf(double time) => (int)Math.Floor(LocalTime(time) / SecondsOfDay);
 
     /// <summary>Seconds until midnight.</summary>
-    public double SecondsUntilMidnight
-    {
-        get
-        {
-            var now = Now;
-            var midnight = (DayOf(now) + 1) * SecondsOfDay;
-            var left = midnight - LocalTime(now);
-            // The clocks may change before that. In some countries they do so at midnight, and a single correction goes too far
-            for (var i = 0; i < 2; i++)
-                left += midnight - LocalTime(now + left);
-            return left;
-        }
-    }
+    public double SecondsUntilMidnight => source.LocalTimeZone.UntilMidnight(DateTimeOffset.UnixEpoch.AddSeconds(Now)).TotalSeconds;
 
     double LocalTime(double time) => time + source.LocalTimeZone.GetUtcOffset(DateTimeOffset.FromUnixTimeSeconds((long)time)).TotalSeconds;
 

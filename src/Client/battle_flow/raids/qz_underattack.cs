@@ -22,6 +22,9 @@ public sealed class qz_underattack : Component
     Bar timeBar = null!;
     float totalSeconds;
 
+    /// <summary>The real time at which the attack ends, because frames stop while the window is minimised.</summary>
+    double end;
+
     void Build()
     {
         this.Put<Image>(
@@ -50,6 +53,7 @@ public sealed class qz_underattack : Component
     {
         this.ote = ote;
         timeleft = totalSeconds = data["pvp_remain_time"].Float;
+        end = Clock.RealTime + timeleft;
         ShowAlert(Lang.Get("ui_pvp_attack_info_desc", Markup.Escape(data["attacker_user"].Nick)), Lang.Get("ui_pvp_attack_info_guide"));
     }
 
@@ -65,7 +69,7 @@ public sealed class qz_underattack : Component
     {
         if (timeleft <= 0)
             return;
-        timeleft -= Clock.FrameTime;
+        timeleft = (float)(end - Clock.RealTime);
         if (timeleft > 0)
         {
             timeText.Text = TFUtil.ShownTime(timeleft);
