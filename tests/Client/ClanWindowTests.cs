@@ -73,6 +73,15 @@ public sealed class ClanWindowTests : IDisposable
         Assert.Equal(Lang.Get("ui_no_clan"), client.World.All<MessageBox>().Single().Message.Text);
     }
 
+    /// <summary>Each season begins with a new record. The clan's window shows that one, the profile the record of all time.</summary>
+    [Fact]
+    public void A_profile_remembers_the_best_league_of_earlier_seasons()
+    {
+        client.User.data!["pvp_record"]["best_score"] = 1300;
+        UI_Profile.PopupProfile(infoHolder: null, UI_Profile.Profile, isSub: false);
+        Assert.Contains(UI_Profile.instance!.Object.GetInChildren<Label>(), label => label.Text == "1,300");
+    }
+
     [Fact]
     public void The_answer_to_an_earlier_search_for_clans_is_not_shown()
     {

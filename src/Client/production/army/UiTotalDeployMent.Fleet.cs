@@ -25,7 +25,7 @@ public sealed partial class UiTotalDeployMent
     /// <summary>The energy that the command centre allows.</summary>
     public int totalEnergy;
 
-    /// <summary>The energy that the fleet provides.</summary>
+    /// <summary>The energy that the fleet provides, up to the maximum. Ships of both nations can have a little more in battle.</summary>
     public int useEnergy;
 
     /// <summary>The ship in each berth, and the energy it provides.</summary>
@@ -91,7 +91,7 @@ public sealed partial class UiTotalDeployMent
     public void ShowListShipDeck()
     {
         ReadFleet();
-        shipCapaGage.Value = totalEnergy > 0 ? Math.Min(1, (float)useEnergy / totalEnergy) : 0;
+        shipCapaGage.Value = totalEnergy > 0 ? (float)useEnergy / totalEnergy : 0;
         shipCapaText.Text = TFUtil.OutOf(useEnergy, totalEnergy);
         ShowSkills();
         ShowBerths();
@@ -121,7 +121,7 @@ public sealed partial class UiTotalDeployMent
             energyList[i] = new(arrangement[i] < 0 ? 0 : shipDeckList[i].Init(arrangement[i]), Math.Max(-1, arrangement[i]));
         }
         totalEnergy = varHq.val2;
-        useEnergy = energyList.Values.Sum(berth => berth.e);
+        useEnergy = Math.Min(totalEnergy, energyList.Values.Sum(berth => berth.e));
         foreach (var (id, skill) in ud.GetShipSkills())
             shipAddList[id] = new(skill.info.Icon, skill.lv);
     }

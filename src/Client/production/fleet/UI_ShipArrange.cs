@@ -69,7 +69,7 @@ public sealed partial class UI_ShipArrange : Component, ILeavable
                 arrangeSlot[i].SetDisable();
         }
         var max = SpecVars.GetLvHq(user.data!.User.CentreLevel).val2;
-        totalEnergy.Text = TFUtil.OutOf(total, max);
+        totalEnergy.Text = TFUtil.OutOf(Math.Min(total, max), max);
         ShowSkills();
     }
 

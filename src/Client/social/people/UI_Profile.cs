@@ -107,15 +107,23 @@ public sealed partial class UI_Profile : Component, ILeavable
         {
             var person = ProfilePage.Read(othersProfileInfo!.userData!);
             person["player_code"] = othersProfileInfo.player_code;
+            person["pvp_record"] = othersProfileInfo.userData!["pvp_record"];
             profile = new(page, Height, person, new(this, _ => ButtonViewClan(), () => SetShown(false), () => SetShown(true)));
         }
         else
         {
-            profile = new(page, Height, ProfilePage.ReadOwn(), actions: null);
-            profile.Follow(ProfilePage.ReadOwn);
+            profile = new(page, Height, ReadOwn(), actions: null);
+            profile.Follow(ReadOwn);
         }
         profile.SelectionChanged += ShowCollectionTab;
         ShowCollectionTab(curCollectionTabIndex);
+
+        static Json ReadOwn()
+        {
+            var own = ProfilePage.ReadOwn();
+            own["pvp_record"] = UserData.StaticGetData("pvp_record")!;
+            return own;
+        }
     }
 
     public void ShowCollectionTab(int index)
