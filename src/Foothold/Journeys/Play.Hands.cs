@@ -81,7 +81,7 @@ sealed partial class Play
     /// <param name="isQuestion">Whether to agree to questions, too.</param>
     bool TryConfirm(bool isQuestion = true)
     {
-        if (World.All<Client.MessageBox>().FirstOrDefault() is not { } message || !isQuestion && message.Cancel.Object.Active)
+        if (World.All<Client.MessageBox>().LastOrDefault() is not { } message || !isQuestion && message.Cancel.Object.Active)
             return false;
         if (ScreenSearch.On(this, message.Confirm.Object) is { } button && CanUse(button))
             Tap(button.Position);
@@ -163,15 +163,20 @@ sealed partial class Play
         World.Input.Release(key);
     }
 
+    /// <summary>Types into the text field that has the focus. Messages take the keyboard until they are confirmed.</summary>
     public void Type(string text)
     {
+        ConfirmMessages();
         if (World.Input.TextPlace is null)
             throw new JourneyException("No text field has the focus: tap one first.");
         foreach (var letter in text.EnumerateRunes())
         {
+            ConfirmMessages();
             World.Input.Type(letter.ToString());
             Frame();
         }
+
+        void ConfirmMessages() => Until(new(_ => !TryConfirm(isQuestion: false), _ => "A message stays open."), MaxPatience);
     }
 
     void LetGo(Vector2 place)

@@ -6,7 +6,8 @@ namespace Foothold.Journeys;
 /// </summary>
 /// <param name="path">The request that carries out the order, and can be refused.</param>
 /// <param name="group">
-/// The name of a group of orders of which each player only gives one: a ship can't sail twice, and a guard post trains one squad at a time.
+/// The name of a group of orders of which each player only gives one: a guard post trains one squad at a time, a refused squad cancels the
+/// next one, and what is found depends on which request arrives first.
 /// </param>
 sealed class HastyOrder(string path, string? group)
 {
@@ -20,7 +21,7 @@ sealed class HastyOrder(string path, string? group)
 
     public List<string> Steps { get; } = [];
 
-    /// <summary>Reads a file with orders: each begins with a line such as "order Spy/Reward group agents".</summary>
+    /// <summary>Reads a file with orders: each begins with a line such as "order Spy/Reward group finds".</summary>
     public static List<HastyOrder> Read(string file)
     {
         var orders = new List<HastyOrder>();
