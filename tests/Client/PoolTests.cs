@@ -74,6 +74,7 @@ public sealed class PoolTests : IDisposable
     public void A_fixed_pool_runs_out_unless_copies_are_taken_in_turn()
     {
         using var pool = new MemoryPool();
+        Assert.Null(pool.NewItemOrder());
         pool.Create(shell, 2, null);
         var first = pool.NewItem()!;
         var second = pool.NewItem()!;

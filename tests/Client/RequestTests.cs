@@ -242,7 +242,7 @@ public sealed class RequestTests : IDisposable
         Assert.Equal("5 8 0", Sent("/Building/Destroy", "refund_res_0 refund_res_3 refund_cash"));
         Assert.Equal("0 0 1", Sent("/Building/Modify", "cost_res_0 cost_cash spec_bld_id"));
         Assert.Equal("4 5 3 2", Sent("/Tech/Research", "cost_res_3 cost_cash spec_unit_id tech_lv"));
-        Assert.Equal("4 1 1", Sent("/Ship/Construct", "cost_res_3 spec_ship_id ship_lv"));
+        Assert.Equal("4 1 1 0", Sent("/Ship/Construct", "cost_res_3 spec_ship_id ship_lv act_state"));
         Assert.Equal("1", Sent("/ShipV2/UpgradeV2", "spec_ship_id"));
     }
 

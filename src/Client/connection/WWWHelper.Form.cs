@@ -74,8 +74,10 @@ public sealed partial class WWWHelper
             void Write(string text) => body.Write(Encoding.UTF8.GetBytes(text));
             foreach (var (key, value) in NonNull())
                 Write($"--{Boundary}\r\nContent-Disposition: form-data; name=\"{key}\"\r\n\r\n{value}\r\n");
+            // A quotation mark would end the name too early
+            var name = path.Replace("\"", "%22");
             Write(
-                $"--{Boundary}\r\nContent-Disposition: form-data; name=\"{UploadKey}\"; filename=\"{path}\"\r\nContent-Type: application/octet-stream\r\n\r\n"
+                $"--{Boundary}\r\nContent-Disposition: form-data; name=\"{UploadKey}\"; filename=\"{name}\"\r\nContent-Type: application/octet-stream\r\n\r\n"
             );
             var bytes = File.ReadAllBytes(path);
             Log.Debug($"UPLOAD bytes length: {bytes.Length}");

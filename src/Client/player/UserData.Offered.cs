@@ -13,9 +13,11 @@ public sealed partial class UserData
 
     public UserData GetInst() => this;
 
-    /// <summary>The first element of a section whose key has exactly this value.</summary>
+    /// <summary>
+    /// The first element of a section whose key has exactly this value. The search ends at an element without the key.
+    /// </summary>
     public static Json? StaticGetDataArr(string table, string mainKey, string findValue) =>
-        StaticGetData(table)?.FirstOrDefault(element => element[mainKey].Text == findValue);
+        StaticGetData(table)?.TakeWhile(element => element.Has(mainKey)).FirstOrDefault(element => element[mainKey].Text == findValue);
 
     /// <summary>The level of the first of these kinds that the player owns.</summary>
     public int GetRefId(SpecBuilding.exType[] kinds) => kinds.Where(refId.ContainsKey).Select(GetRefId).FirstOrDefault();

@@ -9,11 +9,11 @@ public sealed partial class LoginMng
     {
         public double atReceiveServerTime;
         public bool isPushEventsAssigned;
+        public float logoutTimer = UsualLogoutTimer;
     }
 
     sealed class SessionState
     {
-        public float logoutTimer = UsualLogoutTimer;
         public int isPveEditmode;
         public int pve_story = -1;
         public int pve_stage = -1;
@@ -23,7 +23,7 @@ public sealed partial class LoginMng
     const float EditorLogoutTimer = 9999999;
 
     /// <summary>How long the player may be away before the login runs again, in seconds.</summary>
-    public static ref float logoutTimer => ref Session.Now.Of<SessionState>().logoutTimer;
+    public static ref float logoutTimer => ref World.Current.Of<GameState>().logoutTimer;
 
     /// <summary>The real time at which the last server time arrived.</summary>
     public static ref double atReceiveServerTime => ref World.Current.Of<GameState>().atReceiveServerTime;

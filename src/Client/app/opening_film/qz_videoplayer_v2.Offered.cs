@@ -12,7 +12,13 @@ public sealed class qz_videoplayer_v2 : Component
     public void PlayVideo(string file, OnVideoComplete? onVideoEnd, bool isSkippable)
     {
         vPlayer = VideoPlayer.Template.Make<VideoPlayer>();
-        vPlayer.PlayVideo(file, () => onVideoEnd?.Invoke(), isSkippable);
+        vPlayer.PlayVideo(file, End, isSkippable);
+
+        void End()
+        {
+            onVideoEnd?.Invoke();
+            Object.Destroy();
+        }
     }
 
     public void SkipVideo() => vPlayer.OrNull()?.SkipVideo();

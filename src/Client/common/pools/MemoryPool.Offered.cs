@@ -21,8 +21,10 @@ public class MemoryPool : IEnumerable<SceneObject>, IDisposable
     /// <summary>Returns the next copy in turn, whether or not it is in use.</summary>
     public SceneObject? NewItemOrder()
     {
+        if (table.Length == 0)
+            return null;
         num = num < table.Length ? num : 0;
-        return Use(table.ElementAtOrDefault(num++));
+        return Use(table[num++]);
     }
 
     /// <summary>Returns a free copy; null while all are in use.</summary>

@@ -42,20 +42,54 @@ public sealed partial class UserData
     {
         var answer = Json.NewObject();
         if (kind == 2)
+        {
             answer["upd_tech_unit"] = record;
+            if (!record.Has("active_yn"))
+                record["active_yn"] = "N";
+            if (!record.Has("tech_lv"))
+                record.TechLevel = GetUnitTechLevel(record.UnitType);
+        }
         else if (kind == 4)
+        {
             answer.Ships = Json.NewArray([record]);
+            if (ChangedShip(record.ShipType) is { } known)
+                known.Level = record.Level;
+            else
+                changedData!["ship"].Add(record);
+        }
         ResponseHandler(answer);
     }
+
+    /// <summary>The entry for a ship among the changes since the login.</summary>
+    Json? ChangedShip(int type) => changedData!["ship"].FirstOrDefault(ship => ship.ShipType == type);
 
     /// <param name="info">A ship in the shape of a building's record.</param>
     public void SaveChangeShip(Json info)
     {
-        info.ShipType = info.BuildingType;
-        SetChangeData(4, info);
+        if (ChangedShip(info.BuildingType) is null)
+        {
+            var change = Json.NewObject();
+            change.ShipType = info.BuildingType;
+            changedData!["ship"].Add(change);
+        }
+        CopyToShips(MyShip().Concat(changedData!["ship"]), info, "lv", "act_state", "act_start", "act_end", "act_lv");
     }
 
-    public void SetCancelShip(Json info) => SaveChangeShip(info);
+    /// <param name="info">A ship in the shape of a building's record.</param>
+    public void SetCancelShip(Json info)
+    {
+        CopyToShips(MyShip(), info, "act_state", "act_start", "act_end", "act_lv");
+        if (ChangedShip(info.BuildingType) is { } change)
+            changedData!["ship"].Remove(change);
+    }
+
+    static void CopyToShips(IEnumerable<Json> ships, Json info, params string[] fields)
+    {
+        foreach (var ship in ships.Where(ship => ship.ShipType == info.BuildingType))
+        foreach (var field in fields)
+            ship[field] = info[field].Double;
+        RaiseMerged("ship");
+    }
 
     /// <param name="position">0 to 3 for the resources, 4 and 5 for gems, 6 for the level, 7 for experience.</param>
     public void SetChangeRes(int position, int amount) =>

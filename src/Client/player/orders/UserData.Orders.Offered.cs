@@ -32,8 +32,12 @@ public sealed partial class UserData
     public void ShipBuild(Json record, int[] costs, dataComplete? completion)
     {
         var fields = Amounts(record, "cost", costs, 0);
+        // Ships are identified by their type
+        fields.Remove("bd_idx");
         fields.ShipType = record.BuildingType;
         fields["ship_lv"] = record.Level;
+        foreach (var field in (string[])["act_state", "act_start", "act_end", "act_lv"])
+            fields[field] = record[field].Text;
         var path = $"{paths[LazyNetworkType.Ship]}/{(record.Level == 1 ? "Construct" : "Modify")}";
         Enqueue(LazyNetworkType.Ship, path, fields, null, completion);
     }

@@ -61,7 +61,7 @@ public sealed partial class Effect
 
     /// <summary>Returns how many icons fly: the more, the fuller the store was. For gems, one each.</summary>
     static int IconsFor(int type, float amount, float maxCapacity) =>
-        type == Goods.Gems ? (int)amount : Math.Clamp((int)MathF.Ceiling(amount / maxCapacity * MaxIcons), MinIcons, MaxIcons);
+        type == Goods.Gems ? (int)amount : Math.Clamp((int)MathF.Ceiling(amount * MaxIcons / maxCapacity), MinIcons, MaxIcons);
 
     void ShowNumber(Vector3 at, int type, float amount)
     {

@@ -20,6 +20,7 @@ public sealed class qz_loadingeffect : Component
     public void StartEffect(dataComplete callback)
     {
         var image = Object.Require<Image>();
+        image.Dissolve = new() { Edge = 0 };
         World.Tweens.Of(image, edge).To(endEdgeRange, lifetimeEdgeRange, Ease.InQuad);
         World
             .Tweens.Of(image, holes)

@@ -13,7 +13,9 @@ public abstract class SkillShot : Component, IFixedStep
     public void Fire(Vector3 muzzlePos, Vector3 targetPosExact, Weapon.OnHitCallback? _onHit)
     {
         onHitCB = _onHit;
-        var goal = Property.targetType == TargetType.RandomPosition ? targetPosExact.Scatter(2 * Property.targetRange) : targetPosExact;
+        var goal = targetPosExact;
+        if (Property.targetType == TargetType.RandomPosition)
+            goal = goal.Scatter(2 * Property.targetRange) with { Y = 0 };
         Launch(flight, muzzlePos, goal);
     }
 

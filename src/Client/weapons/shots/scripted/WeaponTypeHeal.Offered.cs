@@ -7,11 +7,13 @@ public sealed class WeaponTypeHeal : SkillShot
 
     public override void OnHit(Vector3 hitPos) => SphereHeal(hitPos, Property.damageShot);
 
+    /// <param name="healAmount">How much each unit is healed in total.</param>
     public void SphereHeal(Vector3 hitPos, float healAmount)
     {
+        var heals = MathF.Max(1, MathF.Ceiling(Property.duration / BattleRules.HealInterval));
         var places = WeaponPrefabMng.Instance.PoolOf(qz_bundlemanager.GetSafePrefab(Heal.Path)!);
         var place = places.PopObject()!.Require<Heal>();
         place.SetTimer(Property.duration, BattleRules.HealInterval);
-        place.Init(hitPos, Property.damageRange, healAmount, null);
+        place.Init(hitPos, Property.damageRange, healAmount / heals, null);
     }
 }
