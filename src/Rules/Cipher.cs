@@ -67,8 +67,6 @@ public abstract partial class Cipher
         return Convert.ToHexStringLower(hash.GetHashAndReset());
     }
 
-    public static string Sha1(byte[] bytes) => Convert.ToHexStringLower(SHA1.HashData(bytes));
-
     /// <summary>
     /// Returns the hash of a text followed by a secret. Invalid bytes count the way a reader would decode them. The text is
     /// processed in pieces, because a whole recording would need several times its size in memory.

@@ -8,9 +8,6 @@ namespace Foothold.Trials;
 /// </summary>
 public sealed partial class SimulatedPlayer
 {
-    /// <summary>Up to this command centre, any building work can be finished at once for free.</summary>
-    const int LastFreeCentre = 4;
-
     /// <param name="Priority">The order of purchases: the lowest number comes first.</param>
     /// <param name="Name">Identifies the purchase, so that a refused one isn't repeated in the same session.</param>
     /// <param name="IsBuilding">Whether the purchase takes a builder.</param>

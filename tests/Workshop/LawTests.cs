@@ -77,7 +77,7 @@ public sealed partial class LawTests
     [InlineData("SpecBuilding", "", "refCount", "=0 * since(refCount, level)", "allows nothing new")]
     // Army and fleet
     [InlineData("SpecLeague", "21", "id", "99", "the number before it is missing")]
-    [InlineData("balance", "", "squads", TwentyOnes, "level 1 has 1 squads")]
+    [InlineData("balance", "", "squads", TwentyOnes, "level 2 has 1 squads")]
     [InlineData("SpecUnit", "0", "unitSize", "1", "the tutorial counts 6 in a squad")]
     [InlineData("SpecUnit", "18", "unitSize", "999", "takes 999 of ")]
     [InlineData("SpecUnit", "18", "from", "21", "18: has 0 levels")]

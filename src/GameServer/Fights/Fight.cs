@@ -29,7 +29,7 @@ sealed partial class Fight
     readonly Ground ground = new();
     readonly List<TargetBuilding> buildings = [];
 
-    /// <summary>The buildings that need updates: guns, mines, and ruins with loot.</summary>
+    /// <summary>The buildings that need updates: guns, mines, ruins with loot, and those that repair themselves.</summary>
     readonly List<TargetBuilding> busy = [];
 
     // Those who can still fight. The dead and the fled are only counted at the end

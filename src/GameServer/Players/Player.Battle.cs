@@ -5,7 +5,6 @@ namespace Foothold.GameServer;
 /// <summary>What battles do to a player: squads leave and return, medals change hands, and reports are written.</summary>
 public sealed partial class Player
 {
-    const int MaxSquads = 10;
     const int ReportsKept = 50;
     const int SessionSeconds = 300;
 
@@ -74,7 +73,8 @@ public sealed partial class Player
     /// </summary>
     /// <param name="report">As for <see cref="ComeHome"/>.</param>
     public bool CanHaveFought(Json report) =>
-        tree.Berths.Any(ship => ship.Int >= 0) || Enumerable.Range(1, MaxSquads).Any(slot => CountAshore(slot, report) is not (0, 0));
+        tree.Berths.Any(ship => ship.Int >= 0)
+        || Enumerable.Range(1, UnitTable.MaxSquads).Any(slot => CountAshore(slot, report) is not (0, 0));
 
     /// <summary>How many soldiers of a squad are in battle. Their places are kept for them.</summary>
     public int CountFighting(int slot) => tree.Army.Fighting(slot);
@@ -121,7 +121,7 @@ public sealed partial class Player
     {
         var deck = tree.Army;
         var lost = new Dictionary<int, int>();
-        for (var slot = 1; slot <= MaxSquads; slot++)
+        for (var slot = 1; slot <= UnitTable.MaxSquads; slot++)
         {
             var unit = deck[$"id{slot}"].Int;
             var (sent, late) = CountAshore(slot, report);

@@ -71,7 +71,7 @@ public sealed partial class Player
             tree.Berths[$"slot{slot}"] = -1;
         CountAll();
         tree.Equipment = Json.NewArray();
-        for (var slot = 1; slot <= MaxSquads; slot++)
+        for (var slot = 1; slot <= UnitTable.MaxSquads; slot++)
         {
             tree.Army[$"id{slot}"] = -1;
             tree.Army[$"n{slot}"] = 0;

@@ -27,7 +27,9 @@ public sealed class Neighbours(Game game)
     const int MaxRaiders = 10;
     const double ShortestPause = 6 * 3600;
     const double LongestPause = 30 * 3600;
-    const double ReportSeconds = 10 * 86400;
+
+    /// <summary>How many seconds ago the first raid can have taken place when a player returns after a long absence.</summary>
+    const double MaxRaidAge = 10 * 86400;
 
     /// <summary>How many times as many soldiers raiders bring for each step of their caution, and how far it goes.</summary>
     const double CautionStep = 1.2;
@@ -176,8 +178,7 @@ public sealed class Neighbours(Game game)
         var isDoubtful = time > game.Clock.Now + Raids.LongestShieldSeconds + LongestPause;
         if (time == 0 || isDoubtful)
             time = player.Seen + Pause();
-        // After a long absence, no raids are added that are too old for the reports
-        time = Math.Max(time, game.Clock.Now - ReportSeconds);
+        time = Math.Max(time, game.Clock.Now - MaxRaidAge);
         for (; time <= game.Clock.Now; time = Math.Max(time, player.ShieldEnd) + Pause())
         {
             if (time < player.Seen || time < player.ShieldEnd || raids == MaxRaids)

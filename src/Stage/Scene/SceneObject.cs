@@ -29,9 +29,6 @@ public sealed partial class SceneObject : Thing
     public IReadOnlyList<Component> Components => components;
     public int Layer { get; set; }
 
-    /// <summary>The template that this object was made from, if any.</summary>
-    public Template? Template { get; internal set; }
-
     public string Name
     {
         get => name;

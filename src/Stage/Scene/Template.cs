@@ -14,7 +14,7 @@ public sealed class Template(string path, Action<SceneObject> build)
     public SceneObject Make(SceneObject? parent = null) =>
         (parent?.World ?? World.Current).Build(() =>
         {
-            var made = new SceneObject(Name, parent) { Template = this };
+            var made = new SceneObject(Name, parent);
             build(made);
             return made;
         });

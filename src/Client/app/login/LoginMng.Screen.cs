@@ -76,7 +76,7 @@ public sealed partial class LoginMng
         nickSetter = this.Group("Nickname").Object;
         var page = nickSetter.Window(Window.Small, Lang.Get("ui_nick_title")).Page;
         nickEntered = page.Entry(Lang.Get("ui_nick_hint"), "helmet").AtTop(45, 72, 45, 45);
-        nickEntered.Limit = 24;
+        nickEntered.Limit = qz_nicknameChanger.MaxLength;
         nickEntered.Changed += _ => nickChecker.Text = "";
         nickEntered.Ended += sent =>
         {

@@ -3,7 +3,7 @@ namespace Foothold.Client;
 /// <summary>Asks for a new name. A player can change it once.</summary>
 public sealed class qz_nicknameChanger : Component
 {
-    const int MaxLength = 24;
+    internal const int MaxLength = 24;
 
     public static readonly Template Template = new(
         "UI_2/nicknameChanger0322",

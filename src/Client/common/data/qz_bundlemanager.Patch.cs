@@ -69,11 +69,10 @@ public sealed partial class qz_bundlemanager
         }
     }
 
-    static SceneObject? TranslateButtons(SceneObject? box)
+    static void TranslateButtons(SceneObject? box)
     {
         if (box is not null)
             PopUp.SetStrings(box, Lang.GetSystem("sys_popup_ok_btn_title"), Lang.GetSystem("sys_popup_cancel_btn_title"), "");
-        return box;
     }
 
     /// <summary>Keeps asking until the answer is yes: without the tables there is no game.</summary>

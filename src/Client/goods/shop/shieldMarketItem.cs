@@ -11,14 +11,13 @@ public sealed class shieldMarketItem : Component
     Label time = null!;
     Label desc = null!;
     Label timeleft = null!;
-    Surface picture = null!;
     SceneObject locker = null!;
     SceneObject buttons = null!;
     shieldMarketLayer parent = null!;
 
     internal void Build(string name)
     {
-        picture = this.Surface(Recipes.Scene(qz_imagepreloader.GetSprite(GoodsParts.PictureOf(name)), zoom: .98f), "Picture")
+        var picture = this.Surface(Recipes.Scene(qz_imagepreloader.GetSprite(GoodsParts.PictureOf(name)), zoom: .98f), "Picture")
             .AtTop(12, 330, 12, 12);
         picture.IsUpright = true;
         var tag = picture.Surface(Recipes.Tag(), "Time").AnchorAt(1, 0, 0, 60, -9, 9);

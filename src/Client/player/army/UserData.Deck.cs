@@ -3,7 +3,7 @@ namespace Foothold.Client;
 /// <summary>The squads: the soldiers who go into battle, and those who are missing.</summary>
 public sealed partial class UserData
 {
-    public const int Squads = 10;
+    public const int Squads = UnitTable.MaxSquads;
 
     public Json GetUnitDeck()
     {

@@ -22,7 +22,7 @@ public sealed partial class UiClan
     {
         var page = Panel("Search");
         searchClanName = page.Entry(Lang.Get("ui_clan_search_hint"), "people").At(24, 21, 720, 72);
-        searchClanName.Limit = 20;
+        searchClanName.Limit = ClanRules.MaxNameLength;
         // Clearing the search shows all clans again
         searchClanName.Changed += text =>
         {

@@ -166,7 +166,7 @@ static class FightSteps
     static void SetArmy(GameServer.Player player, List<Squad> squads)
     {
         var deck = player.Tree.Army;
-        for (var slot = 1; slot <= 10; slot++)
+        for (var slot = 1; slot <= UnitTable.MaxSquads; slot++)
         {
             var (unit, level, count, kit) = slot <= squads.Count ? squads[slot - 1] : new(-1, 0, 0, []);
             deck[$"id{slot}"] = unit;

@@ -82,8 +82,6 @@ public sealed class Image : Graphic, IContent
         Object.Change();
     }
 
-    protected override void OnDestroyed() => paint.Dispose();
-
     sealed record GivenPicture(SKImage Pixels) : Picture(new SKSize(Pixels.Width, Pixels.Height))
     {
         public override void Paint(SKCanvas canvas, SKRect area) =>

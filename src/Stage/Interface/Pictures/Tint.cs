@@ -19,6 +19,4 @@ public sealed class Tint : Graphic
         else
             painter.Canvas.DrawRect(area, paint);
     }
-
-    protected override void OnDestroyed() => paint.Dispose();
 }

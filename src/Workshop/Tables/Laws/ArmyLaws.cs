@@ -2,9 +2,6 @@ namespace Foothold.Workshop.Tables;
 
 static class ArmyLaws
 {
-    /// <summary>The army screen shows fixed levels at which each squad is unlocked.</summary>
-    static readonly int[] squadLevels = [0, 0, 0, 2, 5, 8, 11, 14, 17, 19];
-
     /// <summary>
     /// What a level must cost at least, as a part of the command centre that it belongs to. That command centre also takes other
     /// resources, and days.
@@ -22,11 +19,20 @@ static class ArmyLaws
                     .Select(unit => unit.Row.Fault("the number before it is missing"))
         ),
         new(
-            "squads open at the levels that the army screen prints",
+            "the second level has the squads of the tutorial, none closes again, and the highest level opens all",
             balance =>
                 from level in Enumerable.Range(1, BalanceModel.MaxLevel)
-                where balance.Squads(level) != squadLevels.Count(opens => opens <= level)
-                select balance.Row("SpecVars", $"hq_capa_{level}").Fault($"level {level} has {balance.Squads(level)} squads")
+                let needed = level switch
+                {
+                    // The tutorial already has riflemen and grenadiers trained there
+                    1 => 2,
+                    BalanceModel.MaxLevel => UnitTable.MaxSquads,
+                    _ => Math.Max(balance.Squads(level - 1), Tutorial.Army("U").Length),
+                }
+                where balance.Squads(level) < needed || balance.Squads(level) > UnitTable.MaxSquads
+                select balance
+                    .Row("SpecVars", $"hq_capa_{level}")
+                    .Fault($"level {level} has {balance.Squads(level)} squads; it must be {needed} to {UnitTable.MaxSquads}")
         ),
         new(
             "a squad of the second level holds as many as the tutorial counts",

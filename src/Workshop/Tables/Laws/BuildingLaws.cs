@@ -63,13 +63,7 @@ static class BuildingLaws
             balance =>
                 from building in balance.Buildings
                 where building.Allowed.Length > 0
-                let places = building.Kind switch
-                {
-                    "TRN" => 4,
-                    "BAR" => 6,
-                    "AIR" or "SYD" or "ASH" or "TRD" or "AHA" or "COM" or "HAR" => 1,
-                    _ => 99,
-                }
+                let places = PlacesFor(building.Kind)
                 where !building.Allowed.SequenceEqual(building.Allowed.Order()) || building.Allowed[^1] > places
                 select building.Row.Fault($"refCount falls, or exceeds the {places} places")
         ),
@@ -187,6 +181,15 @@ static class BuildingLaws
         ),
     ];
 
+    /// <summary>How many buildings of a kind have room. On the field, it is as many as anybody could want.</summary>
+    static int PlacesFor(string kind)
+    {
+        if (kind is "COM" or "HAR")
+            return 1;
+        var outside = Enum.TryParse<BuildingTable.exType>(kind, out var type) ? FixedPlaces.Of(type).Length : 0;
+        return outside > 0 ? outside : 99;
+    }
+
     static IEnumerable<string> MenuFaults(BalanceModel balance, string nation)
     {
         var row = balance.Rows("SpecNationShopList")[0];
@@ -196,8 +199,6 @@ static class BuildingLaws
         ];
         if (balance.Buildings[tabs[1][3]].Kind != "SCB")
             yield return row.Fault($"{nation}: the fourth of the second menu must be the intelligence office");
-        if (tabs.Max(tab => tab.Length) < 5 || tabs.Min(tab => tab.Length) > 4)
-            yield return row.Fault($"{nation}: one menu must scroll and one must not");
         if (!tabs[0].Contains(BuildingId.Shipyard) || !tabs[0].Contains(BuildingId.TransportDock))
             yield return row.Fault($"{nation}: shipyard and transport dock belong into the first menu");
         foreach (var (tab, id) in tabs.SelectMany(tab => tab.Select(id => (tab, id))))

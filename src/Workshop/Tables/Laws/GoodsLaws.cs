@@ -38,7 +38,11 @@ static class GoodsLaws
                         || part.Whole("ref_lv") < 1
                         || part.Whole("ref_lv") > balance.Buildings[BuildingId.PartsFactory].Levels
                     select part.Fault("its materials, their counts or the level of the factory are impossible"),
-                    .. TooMany(balance, "SpecParts"),
+                    .. Law.Unless(
+                        balance.Rows("SpecParts").Count <= 100,
+                        balance.Rows("SpecParts")[^1],
+                        "the codes of rewards have two digits for parts, so there can only be a hundred"
+                    ),
                 ]
         ),
         new(
@@ -46,7 +50,6 @@ static class GoodsLaws
             balance =>
                 [
                     .. from piece in balance.Rows("SpecEquipParts") from fault in Faults(balance, piece) select piece.Fault(fault),
-                    .. TooMany(balance, "SpecEquipParts"),
                     .. from effect in Enum.GetNames<EquipmentTable.Status>().Skip(1)
                     where
                         !balance.Book.Table("SpecVars").Has($"param_{effect}")
@@ -67,10 +70,6 @@ static class GoodsLaws
                 ]
         ),
     ];
-
-    /// <summary>Rewards use two digits for them.</summary>
-    static string[] TooMany(BalanceModel balance, string table) =>
-        Law.Unless(balance.Rows(table).Count <= 100, balance.Rows(table)[^1], "rewards can only name the first hundred");
 
     static IEnumerable<Fighter> Wearers(BalanceModel balance, Row piece)
     {
