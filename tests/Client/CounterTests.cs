@@ -23,4 +23,15 @@ public sealed class CounterTests
         }
         Assert.Single(seen);
     }
+
+    [Fact]
+    public void Adding_resources_never_takes_away_what_is_above_the_limit()
+    {
+        using var client = new TestClient();
+        client.EnterVillage();
+        Res.maxCapacity = [1000, 1000, 1000, 1000];
+        Res.resource = [900, 1200, 0, 0, 50];
+        Assert.Equal([100, 0, 7, 0], VillageMain.res!.AddResCheck([300, 300, 7, 0]));
+        Assert.Equal([1000, 1200, 7, 0, 50], Res.resource);
+    }
 }

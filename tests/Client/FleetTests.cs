@@ -25,6 +25,17 @@ public sealed class FleetTests
     }
 
     [Fact]
+    public void A_ship_keeps_its_skills_when_only_its_level_is_recorded()
+    {
+        using var client = new TestClient();
+        client.Login();
+        client.User.data!["ship"] = Json.Parse("""[{"spec_ship_id": 0, "lv": 1, "slot_1": "GFS"}]""");
+        client.User.SetChangeData(4, Json.Parse("""{"spec_ship_id": 0, "lv": 2}"""));
+        var ship = Assert.Single(client.User.MyShip());
+        Assert.Equal((2, "GFS"), (ship.Level, ship["slot_1"].Text));
+    }
+
+    [Fact]
     public void A_sign_selects_what_can_be_upgraded_and_busy_builders_hide_those_of_buildings()
     {
         using var client = new TestClient();

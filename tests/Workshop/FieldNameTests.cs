@@ -25,8 +25,10 @@ public sealed partial class FieldNameTests
         // Fields that other servers send with their answers
         "Toast_ShipComplete",
         "added_friends",
+        "added_ship",
         "building_delete",
         "chat_history_clan_friend",
+        "my_info",
         "opposite_clan_name",
         "upd_building",
         "upd_building_array",

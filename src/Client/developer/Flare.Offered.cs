@@ -5,13 +5,14 @@ public sealed class Flare : Component
 {
     static List<Collider> near => World.Current.Of<SearchResults<Flare>>();
 
-    readonly HashSet<SceneObject> seen = [];
+    readonly HashSet<SceneObject> inside = [];
     public float radius = 5;
 
     protected override void OnPhysicsStep()
     {
-        foreach (var collider in World.Space.InSphere(Object.Position, radius, 1u << Layers.Unit, near))
-            if (collider.Object.Tag == "Unit" && seen.Add(collider.Object))
-                Log.Info(collider.Object.Name);
+        var found = World.Space.InSphere(Object.Position, radius, 1u << Layers.Unit, near).ConvertAll(collider => collider.Object);
+        inside.IntersectWith(found);
+        foreach (var unit in found.Where(one => one.Tag == "Unit" && inside.Add(one)))
+            Log.Info(unit.Name);
     }
 }

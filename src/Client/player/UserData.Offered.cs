@@ -26,7 +26,12 @@ public sealed partial class UserData
 
     public bool CheckUnitUpgradable(int _unitid) => CheckUnitUpgradable(SpecUnit.GetSpecWithId(_unitid));
 
-    public List<SpecUnit.Info> GetUnitData_Back(string _nationType, SpecUnit.TechType _unitType) => GetUnitData(_nationType, _unitType);
+    /// <param name="_nationType">"A" for all nations, the player's own first.</param>
+    /// <param name="_unitType">NULL for all of a nation's units.</param>
+    public List<SpecUnit.Info> GetUnitData_Back(string _nationType, SpecUnit.TechType _unitType) =>
+        _nationType == "A"
+            ? [.. GetUnitData("A", _unitType).OrderBy(unit => unit.nation != MyNation())]
+            : [.. SpecUnit.GetAllSpecs().Where(unit => unit.nation == _nationType && (_unitType < 0 || unit.techType == _unitType))];
 
     public List<Json> MyCompleteSpyTech() => [.. MySpyTech().Where(Dossier.IsComplete)];
 

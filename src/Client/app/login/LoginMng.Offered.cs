@@ -9,8 +9,13 @@ public sealed partial class LoginMng
 
     public void AttemptQuickLogin()
     {
+        if (_appleAuthManager is null)
+        {
+            ShowPlatformButton();
+            return;
+        }
         HidePlayformButton();
-        _appleAuthManager?.QuickLogin(UseApple, AppleLoginFailed);
+        _appleAuthManager.QuickLogin(UseApple, AppleLoginFailed);
     }
 
     public bool CheckingSpecialText(string txt) => Nickname.HasForbiddenLetter(txt);

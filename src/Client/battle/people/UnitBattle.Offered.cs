@@ -14,7 +14,11 @@ public sealed partial class UnitBattle
 
     public void ReleaseTarget(bool walks) => LoseTarget();
 
-    public void AttackTarget() => attackFrameUpdate ??= Run(AttackFrameUpdate());
+    public void AttackTarget()
+    {
+        if (attackFrameUpdate is not { IsDone: false })
+            attackFrameUpdate = Run(AttackFrameUpdate());
+    }
 
     /// <summary>Ends the battle for everybody.</summary>
     public void BattleWin() => Building.EndBattle();
@@ -28,8 +32,12 @@ public sealed partial class UnitBattle
             World.Tweens.Colour(view).To(_color, 0.3).Repeat(Loop.YoYo);
     }
 
-    /// <summary>Shakes the vehicle, as a running engine does.</summary>
-    public void MoveShake() => World.Tweens.Rotation(bodySprite.Object).Shake(new(1.2f), 0.3).Repeat(Loop.Restart);
+    /// <summary>Shakes a vehicle, as a running engine does.</summary>
+    public void MoveShake(float _pow)
+    {
+        if (health.attribute is Health.Attribute.Ac or Health.Attribute.Tank)
+            World.Tweens.Rotation(bodySprite.Object).Shake(new(1.2f), 0.3).Repeat(Loop.Restart);
+    }
 
     public void StopShake() => World.Tweens.Rotation(bodySprite.Object).Stop();
 }

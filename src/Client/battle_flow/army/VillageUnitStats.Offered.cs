@@ -41,14 +41,18 @@ public sealed partial class VillageUnitStats
 
     public void CalculateFinalSkills() { }
 
-    public void SetAllShipLevels(int[] shipLevels) =>
-        UserData.instance!.MyShip().ToList().ForEach(ship => ship.Level = shipLevels[ship.ShipType]);
+    public void SetAllShipLevels(int[] shipLevels)
+    {
+        foreach (var ship in UserData.instance!.MyShip().Where(ship => ship.ShipType < shipLevels.Length))
+            ship.Level = shipLevels[ship.ShipType];
+    }
 
     public void RemoveShipOnDock(int slotIndex) => TFGrid.instance!.shipPosi[slotIndex].OrNull()?.Destroy();
 
-    /// <summary>The squad that a building holds.</summary>
+    /// <summary>The squad that a barracks or hangar holds. Null for other buildings.</summary>
     public UnitHolder? GetOrCreateHolder(int buildingSpecId, int uniqueIdBuilding) =>
-        Building.bldList.Find(building => building.uniqueId == uniqueIdBuilding)?.infoJson is { } record
+        Building.bldList.Find(building => building.uniqueId == uniqueIdBuilding)
+            is { infoJson: { } record, specBldInfo.ex_type: SpecBuilding.exType.BAR or SpecBuilding.exType.TRN }
             ? UserData.instance!.MakeUnitHolder(record, true)
             : null;
 

@@ -16,7 +16,16 @@ public sealed partial class UI_MenuSkill
 
     public static void DeactivateSkillButton() => BattleState.Now.Selection.Clear();
 
-    public void SetSkillIcons_Back() => SetSkillIcons();
+    /// <summary>Creates the buttons, and fills <see cref="totalS"/>.</summary>
+    public void SetSkillIcons_Back()
+    {
+        totalS.Clear();
+        var ships = VillageUnitStats.instance!.myShips;
+        foreach (var id in VillageUnitStats.instance.shipPlaceIndex.Where(id => id >= 0))
+        foreach (var (type, level) in ships[id].skillTypes.Zip(ships[id].skillLevels))
+            AddSkill(type, [level, id]);
+        SetSkillIcons();
+    }
 
     public void TryUseSkill_0(Vector2 screenPoint, Vector3 worldPoint) => UseSkill(screenPoint, worldPoint, 0);
 
@@ -39,7 +48,13 @@ public sealed partial class UI_MenuSkill
     public void NotImplemented(Vector2 screenPoint, Vector3 worldPoint) =>
         UI_VillageMenu.instance!.SetOverlayMessage(Lang.Get("현재 열심히 개발 중인 스킬입니다 ..)"), 2);
 
-    /// <summary>Orders the units of an icon to attack the enemy at this place or, if there is none, to go there.</summary>
-    public static void UseGroupMove(Vector3 position, SceneObject target) =>
-        target.Require<UI_GroupMoveIcon>().GoMove(VillageCamera.instance!.FoeNear(position), position);
+    /// <summary>Orders an icon's units or a button's squad to attack the enemy at this place or, if there is none, to go there.</summary>
+    public static void UseGroupMove(Vector3 position, SceneObject target)
+    {
+        var foe = VillageCamera.instance!.FoeNear(position);
+        if (target.Get<DropUnitButton>() is { } squad)
+            squad.MoveUnitGroup(foe, position);
+        else
+            target.Require<UI_GroupMoveIcon>().GoMove(foe, position);
+    }
 }

@@ -10,9 +10,13 @@ public sealed partial class DropUnitButton
 
     public void ClickListAdd() => BattleState.Now.Selection.Select([this]);
 
-    /// <summary>Shows the squad as ready (0), sent (1), lost (2) or selected (3), until the button is next redrawn.</summary>
+    /// <summary>
+    /// Shows the squad as ready (0), sent (1), lost (2) or selected (3), until the button is next redrawn. 1 also ends its order.
+    /// </summary>
     public void SetStatButton(int type)
     {
+        if (type == 1)
+            EndOrder();
         SquadState[] duties = [SquadState.Ready, SquadState.Fighting, SquadState.Lost, SquadState.Commanded];
         Show(duties[type]);
     }

@@ -11,7 +11,14 @@ public sealed class UI_ButtonDropUnit() : PulsingButton(1.05f)
     public void SetUnitIcon(VillageUnitStats.UnitHolder squad) => holder = squad;
 
     public void SetUnitIcon(int count, int specId) =>
-        holder = DropUnitButton.allUnitList.Find(squad => squad.unitCount == count && squad.holder.unitSpecId == specId)?.holder ?? new();
+        holder =
+            DropUnitButton.allUnitList.Find(squad => squad.unitCount == count && squad.holder.unitSpecId == specId)?.holder
+            ?? new()
+            {
+                unitSpecId = specId,
+                count = count,
+                originalCount = count,
+            };
 
     public void ActivateDropButton() => DropUnitButton.allUnitList.Find(squad => squad.holder == holder)?.ActivateDropButton();
 

@@ -1,15 +1,17 @@
 namespace Foothold.Client;
 
-/// <summary>Lets a scene mark the place where a squad goes.</summary>
+/// <summary>A scene's own mark, from a pool, for the place where a squad goes.</summary>
 public sealed class UnitMoveFx : Component
 {
     public DropUnitButton? dub;
+    PoolManager? pm;
 
     public void Init(DropUnitButton dub, PoolManager pm, Vector3 ps)
     {
         this.dub = dub;
-        dub.ViewMoveEffect(ps);
+        this.pm = pm;
+        Object.Position = ps;
     }
 
-    public void HideFx() => dub.OrNull()?.HideMoveEffect();
+    public void HideFx() => pm?.PushObject(Object);
 }

@@ -1,13 +1,31 @@
 namespace Foothold.Client;
 
-/// <summary>Shows a tip when a scene begins.</summary>
+/// <summary>Shows a single tip when a scene begins, as soon as there is one.</summary>
 public sealed class AppOpenStart : Component
 {
-    public bool IsAppOpenAdAvailable => AppOpenAdManager.instance.OrNull()?.IsAppOpenAdAvailable == true;
+    Interlude? appOpenAd;
+    bool isShowingAppOpenAd;
 
-    protected override void OnStarted() => ShowAppOpenAd();
+    public bool IsAppOpenAdAvailable => appOpenAd is not null && !isShowingAppOpenAd;
 
-    public void RequestAndLoadAppOpenAd() => AppOpenAdManager.instance.OrNull()?.RequestAndLoadAppOpenAd();
+    protected override void OnStarted() => RequestAndLoadAppOpenAd();
 
-    public void ShowAppOpenAd() => AppOpenAdManager.instance.OrNull()?.ShowAppOpenAd();
+    public void RequestAndLoadAppOpenAd() =>
+        TipStock.Request(
+            this,
+            tip =>
+            {
+                appOpenAd = tip;
+                ShowAppOpenAd();
+            }
+        );
+
+    public void ShowAppOpenAd()
+    {
+        // No tip while a battle is slowed down or paused
+        if (!IsAppOpenAdAvailable || Clock.Scale != 1)
+            return;
+        isShowingAppOpenAd = true;
+        appOpenAd!.Show();
+    }
 }

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>For merging answers by hand. They are all processed like any other answer.</summary>
+/// <summary>For merging answers by hand.</summary>
 public sealed partial class UserData
 {
     /// <summary>Shows the player the server's message, if there is one.</summary>
@@ -23,41 +23,57 @@ public sealed partial class UserData
         return false;
     }
 
-    /// <param name="section">The section name the merge expects, if the answer uses a different one.</param>
-    bool MergeRecord(Json answer, string section, Json news)
+    /// <summary>Copies the news from an answer to a record if the server agreed; otherwise shows the result code.</summary>
+    static bool UpdateRecord(Json record, Json answer, Json news)
     {
-        if (news.Exists)
-            answer[section] = Json.NewArray([news]);
-        return ResponseHandler(new WWWHelper.Res { data = answer, msg = $"error\n{answer.ResultCode}" });
+        if (answer.ResultCode > 0)
+        {
+            PopUp.ShowAlert($"error\n{answer.ResultCode}");
+            return false;
+        }
+        foreach (var field in news.Keys)
+            record[field] = news[field];
+        RaiseMerged("building", "ship");
+        return true;
     }
 
-    public bool SetDataBuildingComplete(Json record, Json answer) => MergeRecord(answer, "building", answer["upd_building"]);
+    /// <param name="record">A building's record, which may not have its number yet.</param>
+    public bool SetDataBuildingComplete(Json record, Json answer)
+    {
+        if (!UpdateRecord(record, answer, answer["upd_building"]))
+            return false;
+        if (answer["added_ship"] is { Exists: true } ship)
+            SetChangeData(4, ship);
+        SetShipArrange(answer["upd_ship_arrange"]);
+        return ResponseHandler(answer);
+    }
 
-    public void SetDataUnitComplete(Json record, Json answer) => MergeRecord(answer, "building", answer["upd_building_array"][0]);
+    public void SetDataUnitComplete(Json record, Json answer) => UpdateRecord(record, answer, answer["upd_building_array"][0]);
 
-    public void SetDataShipComplete(Json record, Json answer) => MergeRecord(answer, "ship_v2", answer["upd_ship"]);
+    public void SetDataShipComplete(Json record, Json answer) => UpdateRecord(record, answer, answer["upd_ship"]);
 
     /// <param name="kind">2 for a researched unit, 4 for a ship; anything else is ignored.</param>
     public void SetChangeData(int kind, Json record)
     {
-        var answer = Json.NewObject();
         if (kind == 2)
         {
-            answer["upd_tech_unit"] = record;
             if (!record.Has("active_yn"))
                 record["active_yn"] = "N";
             if (!record.Has("tech_lv"))
                 record.TechLevel = GetUnitTechLevel(record.UnitType);
+            var answer = Json.NewObject();
+            answer["upd_tech_unit"] = record;
+            ResponseHandler(answer);
         }
         else if (kind == 4)
         {
-            answer.Ships = Json.NewArray([record]);
-            if (ChangedShip(record.ShipType) is { } known)
-                known.Level = record.Level;
-            else
-                changedData!["ship"].Add(record);
+            foreach (var ships in (Json[])[MyShip(), changedData!["ship"]])
+                if (ships.FirstOrDefault(ship => ship.ShipType == record.ShipType) is { } known)
+                    known.Level = record.Level;
+                else
+                    ships.Add(record);
+            RaiseMerged("ship");
         }
-        ResponseHandler(answer);
     }
 
     /// <summary>The entry for a ship among the changes since the login.</summary>
@@ -97,5 +113,13 @@ public sealed partial class UserData
 
     public void Save() => WWWHelper.Post2GameServer("/Game/SetUserInfo", new(), CallBack, async: false);
 
-    public void CallBack(WWWHelper.Res res) => SetChangeData();
+    /// <summary>Gives each building the number that the server has for its cell.</summary>
+    public void CallBack(WWWHelper.Res res)
+    {
+        foreach (var known in res.data["my_info"].Buildings)
+        foreach (var record in data!.Buildings)
+            if (record.CellX == known.CellX && record.CellZ == known.CellZ)
+                record.UniqueId = known.UniqueId;
+        SetChangeData();
+    }
 }

@@ -26,9 +26,15 @@ public sealed partial class Res
     /// <summary>Adds amounts up to the caps and returns how much was added.</summary>
     public int[] AddResCheck(int[] amounts)
     {
-        float[] before = [.. resource];
-        PlusRes([.. amounts]);
-        return [.. amounts.Select((_, i) => (int)(resource[i] - before[i]))];
+        var added = new int[maxCapacity.Length];
+        for (var i = 0; i < Math.Min(added.Length, amounts.Length); i++)
+        {
+            added[i] = Math.Min(amounts[i], Math.Max(0, (int)(maxCapacity[i] - resource[i])));
+            resource[i] += added[i];
+            UserData.instance!.SetChangeRes(i, added[i]);
+        }
+        RefreshResourceUI(doAnimate: true);
+        return added;
     }
 
     public void SetResTest(int[] amounts) => resource = [.. amounts];
@@ -36,13 +42,15 @@ public sealed partial class Res
     /// <summary>Sets the amounts and shows them at once.</summary>
     public void SetRes_Back(int[] amounts)
     {
-        SetResTest(amounts);
+        amounts.CopyTo(resource, 0);
+        amounts.CopyTo(dispRes, 0);
         RefreshResourceUI();
     }
 
     public void ClearResInfo()
     {
         SetResTest(new int[5]);
+        Array.Clear(dispRes);
         ResetCapacity();
     }
 

@@ -10,7 +10,7 @@ public sealed partial class UI_PopupUnit
 
     public void ShowTanks() => ShowKind(SpecUnit.TechType.Factory);
 
-    /// <summary>The level from which one more of a building is allowed.</summary>
+    /// <summary>Returns the first level, from startLevel on, that allows more than this many of a building; -1 for none.</summary>
     public static int FindNextTechBuildingLevel(SpecBuilding.Info info, int startLevel, int count) =>
-        UiBuildingDetail.FindNextCommandLevelForBuild(info, startLevel - 1, count);
+        Enumerable.Range(1, info.refCount.Length).FirstOrDefault(level => level >= startLevel && info.refCount[level - 1] > count, -1);
 }

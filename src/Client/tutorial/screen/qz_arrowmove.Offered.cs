@@ -10,6 +10,7 @@ public sealed partial class qz_arrowmove
         {
             field = value;
             value?.SetParent(Object, keepWorldPlace: false);
+            value?.LocalPosition = default;
         }
     }
 }

@@ -2,8 +2,23 @@ namespace Foothold.Client;
 
 public sealed partial class Building
 {
-    /// <summary>The number of buildings of each kind that the player has, including those under construction.</summary>
-    public static int[] buildingCount => [.. SpecBuilding.GetAllSpecs().Select(row => UserData.instance!.GetUidBuildingCount(row.id))];
+    /// <summary>
+    /// The number of buildings of each kind on the field, including those under construction. Each also counts as every kind that
+    /// it can be converted to.
+    /// </summary>
+    public static int[] buildingCount
+    {
+        get
+        {
+            var kinds = World.Current.All<Building>().Where(one => one.isInstalled).Select(one => one.specBldInfo!);
+            var built = kinds.Where(kind => kind.ex_type != SpecBuilding.exType.RMO).ToArray();
+            return
+            [
+                .. SpecBuilding.GetAllSpecs().Select(row => built.Count(kind => kind.id == row.id || kind.transformTo.Contains(row.id))),
+            ];
+        }
+    }
+
     public static int commandLevel => UserData.instance!.GetRefId(SpecBuilding.exType.COM);
     public static int academyLevel => UserData.instance!.GetRefId(SpecBuilding.exType.ACA);
     public static int factoryLevel => UserData.instance!.GetRefId(SpecBuilding.exType.FAC);
@@ -36,7 +51,10 @@ public sealed partial class Building
     {
         ActReset(infoJson!);
         infoJson!.BuildingType = spec.id;
-        return TFGrid.instance!.CreateBuilding(infoJson);
+        var copy = TFGrid.instance!.CreateBuilding(infoJson);
+        if (isSelected)
+            copy?.ShowMenu();
+        return copy;
     }
 
     /// <summary>Removes the building from the campaign stage being edited.</summary>

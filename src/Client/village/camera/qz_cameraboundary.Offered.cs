@@ -9,11 +9,13 @@ public sealed partial class qz_cameraboundary
     /// <summary>Radius of the inner ring; the outer one is twice as large.</summary>
     public float dia = 20;
 
-    /// <summary>Moves the points back to their two rings. After that they can be dragged.</summary>
+    /// <summary>Moves all points but the centre back to their two rings. After that they can be dragged.</summary>
     public void SetupTriangles()
     {
-        TFUtil.DestroyChildren(Object);
-        _ = new SceneObject("Centre", Object);
+        foreach (var point in Object.Children.Skip(1).ToArray())
+            point.Destroy();
+        if (Object.Children.Count == 0)
+            _ = new SceneObject("Centre", Object);
         Ring(Inner, dia);
         Ring(Outer, 2 * dia);
         RefreshTriangle();

@@ -20,9 +20,12 @@ public sealed partial class Effect
             Splash(dmg, _ps, _sp, false);
     }
 
-    /// <param name="_type">One of the four resources, or gems.</param>
-    public void ResourceAction(int _type, Vector3 _ps) =>
-        BoomPrefabMng.Instance.SetBoomEffect(qz_bundlemanager.GetSafePrefab(FieldEffects.Sparks[_type])!).Show(_ps);
+    /// <param name="_type">One of the four resources, or gems; other values are ignored.</param>
+    public void ResourceAction(int _type, Vector3 _ps)
+    {
+        if (FieldEffects.Sparks.ElementAtOrDefault(_type) is { } sparks)
+            BoomPrefabMng.Instance.SetBoomEffect(qz_bundlemanager.GetSafePrefab(sparks)!).Show(_ps);
+    }
 
     public void RemoveBoomEffect(PoolManager _m, SceneObject _o, float _time) => BoomPrefabMng.Instance.RemoveBoomEffect(_m, _o, _time);
 }

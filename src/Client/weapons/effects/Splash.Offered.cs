@@ -4,11 +4,12 @@ namespace Foothold.Client;
 public sealed class Splash : Component
 {
     /// <param name="rd">The diameter of the area.</param>
-    public void Init(float dmg, float rd, bool onlyOne, Health? attacker)
+    /// <param name="attacker">The multipliers for the damage are those of this unit or building. Null for none.</param>
+    public void Init(float dmg, float rd, bool onlyOne, SceneObject? attacker)
     {
         var victims = World.Space.InSphere(Object.Position, rd / 2, Layers.Fighting, []);
-        if (onlyOne)
-            victims = [.. victims.Take(1)];
-        Run(Blast.Hurt(victims, new() { damageShot = dmg }, attacker, Object.Destroy));
+        foreach (var victim in onlyOne ? victims.Take(1) : victims)
+            victim.Object.Get<Health>()?.AddDamage(dmg, attacker);
+        Object.Destroy();
     }
 }

@@ -7,11 +7,11 @@ public sealed partial class PopUp
     public delegate bool onCompleteDeleBool(Dictionary<string, string> values);
 
     /// <summary>Closes the box like the back button; null if none is shown.</summary>
-    public OnCompleteDeleNoParams? onCancel => IsShown ? () => Leave() : null;
+    public static OnCompleteDeleNoParams? onCancel => IsShown ? () => Leave() : null;
 
-    public static SceneObject? ShowPopUp(int type, string msg, onCompleteDele complete, Dictionary<string, string> values) =>
-        ShowPopUp(type, msg, () => complete(values));
+    public static SceneObject? ShowPopUp(int type, string msg, onCompleteDele? complete, Dictionary<string, string> values) =>
+        ShowPopUp(type, msg, () => complete?.Invoke(values));
 
-    public static SceneObject? ShowPopUpBool(int type, string msg, onCompleteDeleBool complete, Dictionary<string, string> values) =>
-        ShowPopUpBool(type, msg, () => complete(values));
+    public static SceneObject? ShowPopUpBool(int type, string msg, onCompleteDeleBool? complete, Dictionary<string, string> values) =>
+        ShowPopUpBool(type, msg, () => complete?.Invoke(values) == true);
 }

@@ -10,7 +10,11 @@ public sealed class LoadingManager : Component
     }
 
     /// <param name="canclick">Whether everything behind the sign can still be touched.</param>
-    public void Show(TYPE type, bool canclick) => UICommon.instance.OrNull()?.SetLoadingProgress(true, !canclick);
+    public void Show(TYPE type, bool canclick)
+    {
+        if (Enum.IsDefined(type))
+            UICommon.instance.OrNull()?.SetLoadingProgress(true, !canclick);
+    }
 
     public void Hide() => UICommon.instance.OrNull()?.SetLoadingProgress(false, false);
 }

@@ -12,14 +12,18 @@ public sealed class UI_SimpleImageColorLoop : Component
     public Loop loopType;
     public Image imageRoot = null!;
 
-    protected override void OnStarted() => Run(Fade());
+    protected override void OnEnabled() => Run(Fade());
+
+    protected override void OnDisabled() => StopRoutines();
 
     IEnumerator<Wait> Fade()
     {
         while (true)
         {
+            // Each round takes at least a frame, even if the image has been destroyed
+            yield return Wait.Frame;
             imageRoot.Colour = startColor;
-            yield return World.Tweens.Colour(imageRoot).To(endColor, duration, Ease.Linear);
+            yield return World.Tweens.Colour(imageRoot).Stop().To(endColor, duration, Ease.Linear);
             yield return Wait.RealSeconds(delay);
             if (loopType == Loop.YoYo)
                 startColor = endColor;

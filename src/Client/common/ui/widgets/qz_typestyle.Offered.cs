@@ -9,18 +9,26 @@ public sealed class qz_typestyle : Component
     public Sound? typeChar;
     public Sound? typeSpace;
 
-    protected override void OnStarted() => Run(Type(Object.Require<Label>()));
+    Label label = null!;
+    float wait;
+    int index;
 
-    IEnumerator<Wait> Type(Label label)
+    protected override void OnStarted()
     {
+        label = Object.Require<Label>();
         originalText = label.Text;
         label.Text = "";
-        yield return Wait.Seconds(startdelay);
-        foreach (var letter in originalText)
-        {
-            yield return Wait.Seconds(deltacharacter);
-            label.Text += letter;
-            SoundMng.inst.OrNull()?.Effect(letter == ' ' ? typeSpace : typeChar, 0, 100);
-        }
+        wait = startdelay + deltacharacter;
+    }
+
+    protected override void OnFrame()
+    {
+        wait -= Clock.FrameTime;
+        if (wait > 0 || index >= originalText.Length)
+            return;
+        wait = deltacharacter;
+        var letter = originalText[index++];
+        label.Text += letter;
+        SoundMng.inst.OrNull()?.Effect(letter == ' ' ? typeSpace : typeChar, 0, 100);
     }
 }

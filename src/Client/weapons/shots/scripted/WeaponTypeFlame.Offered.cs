@@ -6,6 +6,9 @@ public sealed class WeaponTypeFlame : WeaponTypeHowitzer
     public override void OnHit(Vector3 hitPos)
     {
         VillageMain.cameraShake.OrNull()?.Shake(0.2f);
-        base.OnHit(hitPos);
+        if (Property.damageRange > 0)
+            base.OnHit(hitPos);
+        else
+            ReportHits(hitPos);
     }
 }

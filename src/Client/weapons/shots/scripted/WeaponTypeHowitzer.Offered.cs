@@ -9,5 +9,8 @@ public class WeaponTypeHowitzer : SkillShot
         way.Begin(Object, null, from, to, speed: 1, acceleration: 10, height: 1.8f);
 
     public override void OnHit(Vector3 hitPos) =>
-        ReportHits(Near(hitPos, Property.damageRange, Property.shooter == Weapon.ShooterType.Building ? Layers.Unit : Layers.Building));
+        ReportHits(
+            hitPos,
+            Near(hitPos, Property.damageRange, Property.shooter == Weapon.ShooterType.Building ? Layers.Unit : Layers.Building)
+        );
 }
