@@ -83,7 +83,7 @@ static class BattleSteps
             play =>
             {
                 if (
-                    SpecSkill.GetSpec().FirstOrDefault(row => row.uniqueId == name || ScreenSearch.Fits(name, Lang.Get(row.name!)))
+                    SpecSkill.GetSpec().FirstOrDefault(row => row.uniqueId == name || ScreenSearch.Says(name, Lang.Get(row.name!)))
                     is not { } row
                 )
                     return null;
