@@ -128,6 +128,16 @@ public sealed class CampaignTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData("U")]
+    [InlineData("G")]
+    public void Guards_wear_the_uniform_of_their_own_nation(string nation)
+    {
+        var game = server.Host.Game;
+        var post = game.Campaign.Host("1005", 0, nation).Of(exType.DUB).First();
+        Assert.Equal(nation, game.Tables.Unit(post.GarrisonType)!.nation);
+    }
+
     [Fact]
     public void Loot_that_does_not_fit_stays_for_the_next_attempt()
     {

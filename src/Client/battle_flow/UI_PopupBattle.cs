@@ -67,7 +67,7 @@ public sealed class UI_PopupBattle : BackBtnControl
 
     void BuildRaid()
     {
-        raid.Painting("landing", .9f).Fill();
+        raid.Painting(Nations.Attack("landing"), .9f).Fill();
         raid.Text(Lang.Get("ui_battle_raid"), Theme.OnField(Theme.Display)).At(42, 24, 900, 90);
         raid.Text(Lang.Get("ui_battle_raid_desc"), Theme.OnField(Theme.Strong, Weight.Bold).In(Theme.Cream), wrap: Wrap.Words)
             .At(45, 117, 780, 84)

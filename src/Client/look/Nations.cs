@@ -17,9 +17,9 @@ public static class Nations
         Theme.Hex(0x65737B),
         Theme.Hex(0x444F56),
         Theme.Hex(0x2A3237),
-        Theme.Hex(0x59636B),
-        Theme.Hex(0x7D8990),
-        "plain"
+        Theme.Hex(0xE08A2C),
+        Theme.Hex(0xB56A1C),
+        "chevrons"
     );
 
     /// <summary>
@@ -38,6 +38,9 @@ public static class Nations
 
     /// <summary>Returns a picture of the adjutant Lund. Some countries require her hair and neck to be covered.</summary>
     public static string Lund(string picture) => Talvo.ServerConfigure.s_useCensored ? $"{picture}-censored" : picture;
+
+    /// <summary>Returns the version of a painting in which the player's own nation attacks.</summary>
+    public static string Attack(string painting) => IsGaldria ? $"{painting}-g" : painting;
 
     /// <summary>Returns the name of the nation with these colours, as a text key.</summary>
     public static string NameOf(SideColours colours) => colours == Galdria ? "ui_nation_g" : "ui_nation_u";

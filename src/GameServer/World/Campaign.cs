@@ -26,9 +26,10 @@ public sealed class Campaign(Game game)
             wanted.AddRange(Enumerable.Repeat((row, height), drawn["buildings"][id].Int));
         }
         new VillageMaker(game).Build(host, wanted, drawn["plan"].Text);
+        // The game isn't told what a stage's host has researched, and lets the guards fight at their first level
         if (drawn.Has("guards") && game.Tables.Unit(drawn["guards"]["unit"].Int) is { } guard)
             foreach (var garrison in host.Of(exType.DUB))
-                VillageMaker.Guard(host, garrison, guard, drawn["guards"]["level"].Int);
+                VillageMaker.Guard(host, garrison, TrainedBy(nation, guard), 1);
         return host;
     }
 
@@ -37,4 +38,10 @@ public sealed class Campaign(Game game)
         TableReader.Fits(row.nation, nation)
             ? row
             : game.Tables.Buildings.FirstOrDefault(other => other.art == row.art && TableReader.Fits(other.nation, nation)) ?? row;
+
+    /// <summary>Returns a nation's own version of a soldier. The stages only name the guards of one nation.</summary>
+    UnitRow TrainedBy(string nation, UnitRow row) =>
+        TableReader.Fits(row.nation, nation)
+            ? row
+            : game.Tables.Units.FirstOrDefault(other => other.art == row.art && TableReader.Fits(other.nation, nation)) ?? row;
 }

@@ -89,7 +89,7 @@ sealed class UnitLook
             Walk = Numbers(0, move.Length);
             Attack = [move.Length, 0, 0, 0];
             Weapon = sprites.Has($"{name}-weapon-0") ? Steps("weapon") : [];
-            var wreck = sprites[$"{name[2..]}-wreck"];
+            var wreck = sprites[$"{name}-wreck"];
             Fallen = new($"Fallen/{name}", root => Lie(root, wreck, null, "fire"));
         }
 

@@ -36,12 +36,7 @@ public sealed partial class UiUnitBox
         else if (held.id < 0)
             UnitMake(unitSpec, room, slot);
         else
-            VillageMain.uiCommon!.ShowDial(
-                Lang.Get("ui_popup_unit_swap_title"),
-                Lang.Get("ui_popup_unit_brkup_desc", Lang.Get(SpecUnit.GetSpecWithId(held.id).name), Lang.Get(unitSpec.name)),
-                () => UnitMake(unitSpec, room, slot),
-                null
-            );
+            ReplaceQuestion.Ask(held.id, unitSpec, () => UnitMake(unitSpec, room, slot));
     }
 
     public void UnitMake(SpecUnit.Info unitSpec, int availableCount, int selectLayer)

@@ -125,12 +125,7 @@ public sealed class UI_PopupUnitConfirm : Component
             return;
         }
         // If the player says no, this window is still open
-        VillageMain.uiCommon!.ShowDial(
-            Lang.Get("ui_popup_unit_swap_title"),
-            Lang.Get("ui_popup_unit_brkup_desc", Lang.Get(SpecUnit.GetSpecWithId(held).name), Lang.Get(unitSpec!.name)),
-            () => Order(target),
-            null
-        );
+        ReplaceQuestion.Ask(held, unitSpec!, () => Order(target));
     }
 
     void Order(Building target)

@@ -29,7 +29,7 @@ public sealed partial class UiLeague
         if (leagueEnd)
             ShowMoment("strait-night", Lang.Get("ui_lg_season_over"), () => SeasonTime, isBright: true, done: null);
         else if (change > 0)
-            ShowMoment("landing", Lang.Get("ui_lg_entrance_league_title"), Bonus, isBright: true, UpDownCheck);
+            ShowMoment(Nations.Attack("landing"), Lang.Get("ui_lg_entrance_league_title"), Bonus, isBright: true, UpDownCheck);
         else if (change < 0)
             ShowMoment("strait-dark", Lang.Get("ui_lg_down_league_title"), Bonus, isBright: false, UpDownCheck);
         else

@@ -13,7 +13,7 @@ public sealed partial class TutorialScreen
         root =>
         {
             root.OnCanvas(Order);
-            var ships = Nations.IsGaldria ? "bombardment-g" : "bombardment";
+            var ships = Nations.Attack("bombardment");
             Paint("Painting", $"{ships}-behind");
             Paint("Near", $"{ships}-before");
             root.Text(Lang.Get("Title_tuto_sc1_enemy_title"), Theme.OnField(Theme.Display).In(Theme.Cream), Align.Center)

@@ -36,8 +36,8 @@ public sealed class NewsPopup : Component
                 "ui_loading_manage_tip_12",
                 place => place.Scene(PictureNames.Of(IsNewcomer ? "*-command-centre" : "*-watchtower", null, FieldScene.Side), zoom: 1.3f)
             ),
-            Page("ui_news_front_desc", "ui_loading_manage_tip_20", place => place.Painting("landing")),
-            Page("ui_news_army_desc", "ui_loading_manage_tip_10", place => place.Painting("faces-boat")),
+            Page("ui_news_front_desc", "ui_loading_manage_tip_20", place => place.Painting(Nations.Attack("landing"))),
+            Page("ui_news_army_desc", "ui_loading_manage_tip_10", place => place.Painting(Nations.Attack("faces-boat"))),
         ];
 
         SceneObject Page(string atFirst, string later, Func<Box, Surface> picture)

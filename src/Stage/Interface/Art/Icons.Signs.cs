@@ -19,6 +19,11 @@ public static partial class Icons
             "info" => [new(Disc(48, 48, 42), Blue), new(Disc(48, 27, 7), Snow, false), new(Bar(41, 40, 14, 34, 5), Snow, false)],
             "star" => [new(Star(48, 52, 48, .52f), Amber)],
             "dark star" => [new(Star(48, 52, 48, .52f), Theme.SlateHigh)],
+            "chevrons" =>
+            [
+                new(Poly(6, 8, 28, 8, 54, 48, 28, 88, 6, 88, 32, 48), Snow),
+                new(Poly(46, 8, 68, 8, 94, 48, 68, 88, 46, 88, 72, 48), Snow),
+            ],
             "plain" => [new(Svg("M36 6h24v30h30v24h-30v30h-24v-30h-30v-24h30z"), Snow)],
             _ => null,
         };

@@ -57,9 +57,9 @@ public static class Faces
         RoadWidth = 3.4f,
     };
 
-    public static Scene Boat() =>
+    public static Scene Boat(string name, Nation nation) =>
         new(
-            "faces-boat",
+            name,
             new(new(-0.6f, 0, 2.9f), new(0, 6, 2f), 46),
             dawn,
             sea,
@@ -69,16 +69,16 @@ public static class Faces
                     var (x, y, yaw) in ((float, float, float)[])
                         [(-6.5f, 15, -80), (6, 19, -98), (-2, 28, -88), (13, 30, -100), (-15, 30, -80)]
                 )
-                    LandingCraft.Build(m.At(x, y, -0.05f, yaw), Nation.U);
+                    LandingCraft.Build(m.At(x, y, -0.05f, yaw), nation);
             },
             m =>
             {
                 var craft = m.At(0.2f, 7.7f, -0.05f, -138, 2, -2, 1.2f);
-                LandingCraft.Build(craft, Nation.U, 0, 0);
+                LandingCraft.Build(craft, nation, 0, 0);
                 for (var i = 0; i < 6; i++)
                     Soldier.Build(
                         craft.At(-0.5f + i / 2 * 0.58f, i % 2 * 0.56f - 0.28f, 0.26f, 35 + i * 37 % 50 - 25),
-                        Nation.U,
+                        nation,
                         neighbours[5 - i]
                     );
             }

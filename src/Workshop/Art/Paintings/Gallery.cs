@@ -1,3 +1,5 @@
+using Foothold.Workshop.Art.Models;
+
 namespace Foothold.Workshop.Art.Paintings;
 
 /// <summary>All paintings of the game.</summary>
@@ -6,6 +8,7 @@ public static class Gallery
     public static IEnumerable<Scene> All() =>
         [
             Landing.Scene(),
+            Landing.Reverse(),
             Port.Morning(),
             Column.Scene(),
             Bombardment.Night(),
@@ -15,7 +18,8 @@ public static class Gallery
             Strait.Day(),
             Strait.Night(lit: true),
             Strait.Night(lit: false),
-            Faces.Boat(),
+            Faces.Boat("faces-boat", Nation.U),
+            Faces.Boat("faces-boat-g", Nation.G),
             Faces.Beach(),
             Faces.Waiting(),
             Islet.Scene(),

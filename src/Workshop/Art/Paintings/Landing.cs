@@ -32,6 +32,16 @@ public static class Landing
             + 15 * Noise.Ramp(22, 130, inland) * (0.2f + lumps);
     });
 
+    /// <summary>The other nation's boats before the first one's coast.</summary>
+    public static Scene Reverse() =>
+        Scene() with
+        {
+            Name = "landing-g",
+            FullScreenName = null,
+            Background = m => Background(m, Nation.G, Nation.U),
+            Foreground = m => Foreground(m, Nation.G),
+        };
+
     public static Scene Scene()
     {
         var air = new Air(
@@ -60,7 +70,14 @@ public static class Landing
             Deep = "2c6580",
             Tint = new(1, 0.92f, 0.88f),
         };
-        return new("landing", new(new(0, 0, 3.5f), new(0, 40, 4.1f), 54), air, land, Background, Foreground)
+        return new(
+            "landing",
+            new(new(0, 0, 3.5f), new(0, 40, 4.1f), 54),
+            air,
+            land,
+            m => Background(m, Nation.U, Nation.G),
+            m => Foreground(m, Nation.U)
+        )
         {
             FullScreenName = "loading-1",
             Wakes = [.. boats.Select(boat => new Wake(new(boat.X, boat.Y), boat.Z, 1.7f, 0.8f, 5))],
@@ -74,17 +91,17 @@ public static class Landing
         };
     }
 
-    static void Background(Modeler m)
+    static void Background(Modeler m, Nation fleet, Nation coast)
     {
         foreach (var boat in boats[2..])
-            LandingCraft.Build(m.At(boat.X, boat.Y, -0.05f, boat.Z), Nation.U);
-        Ships.Destroyer(m.At(-34, 52, 0, 12, scale: 2.6f), Nation.U, true);
+            LandingCraft.Build(m.At(boat.X, boat.Y, -0.05f, boat.Z), fleet);
+        Ships.Destroyer(m.At(-34, 52, 0, 12, scale: 2.6f), fleet, true);
         for (var i = -3; i < 9; i++)
             Wire.Row(land.Stand(m, i * 3, 54.5f - i * 1.08f, -20));
-        Towers.Watch(land.Stand(m, -2, 62, -40, 1.5f), Nation.G, 2);
+        Towers.Watch(land.Stand(m, -2, 62, -40, 1.5f), coast, 2);
         Emplacements.FlameBunker(land.Stand(m, 9, 58, -50, 1.7f), 3);
-        Towers.Watch(land.Stand(m, 21, 52, -50, 1.4f), Nation.G, 1);
-        CommandCentre.Build(land.Stand(m, 15, 66, -60, 1.3f), Nation.G, 2);
+        Towers.Watch(land.Stand(m, 21, 52, -50, 1.4f), coast, 1);
+        CommandCentre.Build(land.Stand(m, 15, 66, -60, 1.3f), coast, 2);
         var dice = new Dice(5);
         for (var i = 0; i < 130; i++)
         {
@@ -100,11 +117,11 @@ public static class Landing
         }
     }
 
-    static void Foreground(Modeler m)
+    static void Foreground(Modeler m, Nation fleet)
     {
         foreach (var boat in boats[..2])
-            LandingCraft.Build(m.At(boat.X, boat.Y, -0.05f, boat.Z), Nation.U);
+            LandingCraft.Build(m.At(boat.X, boat.Y, -0.05f, boat.Z), fleet);
         foreach (var (x, y, z) in ((float, float, float)[])[(3.2f, 20, 7.5f), (8.2f, 24, 7.9f), (-0.6f, 26, 8.9f)])
-            Planes.Fighter(m.At(x, y, z, 48, 3, 24), Nation.U);
+            Planes.Fighter(m.At(x, y, z, 48, 3, 24), fleet);
     }
 }

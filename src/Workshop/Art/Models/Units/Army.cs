@@ -88,15 +88,8 @@ public static class Army
                     .. poses,
                     .. Vehicle.Recoil.Select((recoil, i) => Machine($"second-{i}", (m, nation) => sideTurret(m, nation, recoil))),
                 ];
-            yield return new(vehicle.Name, [.. poses]) { National = true };
-            yield return new(
-                vehicle.Name,
-                new Pose("shadow", (m, nation) => vehicle.Whole(m, nation), Views.Shadow),
-                Machine("wreck", (m, _) => vehicle.Wreck(m)) with
-                {
-                    Sparse = true,
-                }
-            );
+            yield return new(vehicle.Name, [.. poses, Machine("wreck", vehicle.Wreck) with { Sparse = true }]) { National = true };
+            yield return new(vehicle.Name, new Pose("shadow", (m, nation) => vehicle.Whole(m, nation), Views.Shadow));
         }
     }
 }

@@ -69,14 +69,14 @@ public sealed record Vehicle(string Name, Action<Modeler, Nation, int> Hull, Act
 
     string[] SideTurretSockets => SideTurret is null ? [] : ["turret-1", "turret-2"];
 
-    /// <summary>The wreck of the vehicle: the hull sags to one side, and the weapon hangs off its ring. Both nations share it.</summary>
-    public void Wreck(Modeler m)
+    /// <summary>The wreck of the vehicle: the hull sags to one side, and the weapon hangs off its ring.</summary>
+    public void Wreck(Modeler m, Nation nation)
     {
         var burnt = m.Repainted(Patterns.Burnt);
         var hull = burnt.At(0, 0, -0.07f, roll: 5, pitch: -4);
-        Hull(hull, Nation.G, 0);
+        Hull(hull, nation, 0);
         foreach (var (i, place) in SideTurretSockets.Index())
-            SideTurret!(burnt.At(hull.Find(place), i * 70 - 20, -8), Nation.G, 0.6f);
-        Weapon?.Invoke(burnt.At(hull.Find("turret") + new Vector3(-0.12f, 0.1f, -0.02f), IsFixed ? 8 : 38, -13, 11), Nation.G, 0.6f);
+            SideTurret!(burnt.At(hull.Find(place), i * 70 - 20, -8), nation, 0.6f);
+        Weapon?.Invoke(burnt.At(hull.Find("turret") + new Vector3(-0.12f, 0.1f, -0.02f), IsFixed ? 8 : 38, -13, 11), nation, 0.6f);
     }
 }
