@@ -10,8 +10,9 @@ using Foothold.Workshop.Making;
 namespace Foothold.Workshop.Art;
 
 /// <summary>
-/// The cards and maps of the campaigns, "story_1" and "map_1", and the clouds that drift over all maps. "stages.tsv" has the
-/// position of each battle on its map, by the stage's number in SpecPve and as fractions of the picture's width and height.
+/// The cards and maps of the campaigns, "story_1" and "map_1", and the clouds that drift over all maps. Players of Galdria see
+/// "story_1-g". "stages.tsv" has the position of each battle on its map, by the stage's number in SpecPve and as fractions of the
+/// picture's width and height.
 /// </summary>
 public sealed class CampaignMaker(string plans) : IMaker, IReferring
 {
@@ -24,9 +25,8 @@ public sealed class CampaignMaker(string plans) : IMaker, IReferring
     public IEnumerable<Job> Jobs() =>
         [
             .. Plans().Select(plan => new Job($"map-{Number(plan)}", () => MapKey(plan), () => MakeMap(plan))),
-            .. Cards
-                .All()
-                .Select((card, i) => new Job($"card-{i + 1}", () => CardKey(card), () => MakeCard(card, i + 1)) { IsPure = true }),
+            .. CardJobs("", Cards.All(Nation.U, Nation.G)),
+            .. CardJobs("-g", Cards.All(Nation.G, Nation.U)),
             new("clouds", CloudsKey, () => new Product { Files = { ("map_clouds.webp", Layer.Pack(Clouds.Paint(), Quality)) } })
             {
                 IsPure = true,
@@ -41,6 +41,12 @@ public sealed class CampaignMaker(string plans) : IMaker, IReferring
     string[] Plans() => Directory.GetFiles(plans, "*.txt");
 
     static string Number(string plan) => Path.GetFileNameWithoutExtension(plan);
+
+    static IEnumerable<Job> CardJobs(string version, IEnumerable<Scene> cards) =>
+        cards.Select(
+            (card, i) =>
+                new Job($"card-{i + 1}{version}", () => CardKey(card), () => MakeCard(card, $"story_{i + 1}{version}")) { IsPure = true }
+        );
 
     static string CardKey(Scene card)
     {
@@ -98,10 +104,10 @@ public sealed class CampaignMaker(string plans) : IMaker, IReferring
         return product;
     }
 
-    static Product MakeCard(Scene scene, int number)
+    static Product MakeCard(Scene scene, string name)
     {
         var easel = new Easel(scene, CardWidth, CardHeight);
         var (background, foreground) = easel.Paint();
-        return new Product { Files = { ($"story_{number}.webp", easel.Finish(background, foreground).ToFile(Quality)) } };
+        return new Product { Files = { ($"{name}.webp", easel.Finish(background, foreground).ToFile(Quality)) } };
     }
 }

@@ -63,7 +63,7 @@ public sealed class UI_CampaignScrollItem : Component
     void ShowCard(bool isOpen)
     {
         face = this.Put<CardFace>("Card", card => card.IsSelected = isOpen).Fill();
-        face.Painting(qz_imagepreloader.GetSprite(item!.map_image), grey: !isOpen).Fill(12, 12, 12, 90);
+        face.Painting(qz_imagepreloader.GetSprite(Nations.Attack(item!.map_image)), grey: !isOpen).Fill(12, 12, 12, 90);
         face.Text(Lang.Get(item.story_name), Theme.OnPaper(Theme.Strong, Weight.Heavy).In(isOpen ? Theme.Ink : Theme.InkSoft))
             .AtBottom(18, 60, 24, 207);
     }

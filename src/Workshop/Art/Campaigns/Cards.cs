@@ -1,3 +1,4 @@
+using Foothold.Workshop.Art.Models;
 using Foothold.Workshop.Art.Paintings;
 
 namespace Foothold.Workshop.Art.Campaigns;
@@ -5,6 +6,13 @@ namespace Foothold.Workshop.Art.Campaigns;
 /// <summary>The pictures on the campaigns' cards, in order.</summary>
 static class Cards
 {
-    public static IEnumerable<Scene> All() =>
-        [Faces.Beach(), Column.Scene(), RailYard.Scene(), OilCoast.Scene(), MountainPass.Scene(), Stronghold.Scene()];
+    public static IEnumerable<Scene> All(Nation attacker, Nation defender) =>
+        [
+            Faces.Beach(defender),
+            Column.Scene(defender),
+            RailYard.Scene(defender),
+            OilCoast.Scene(defender),
+            MountainPass.Scene(attacker, defender),
+            Stronghold.Scene(defender),
+        ];
 }

@@ -32,7 +32,7 @@ static class MountainPass
         RoadWidth = 1.7f,
     };
 
-    public static Scene Scene() =>
+    public static Scene Scene(Nation attacker, Nation defender) =>
         new(
             "mountain-pass",
             new(new(0, 0, 4.4f), new(0.4f, 30, 6.2f), 54),
@@ -50,8 +50,8 @@ static class MountainPass
                 CloudDark = "b8cbe2",
             },
             land,
-            Background,
-            m => Vehicle.All.First(vehicle => vehicle.Name == "medium-tank").Whole(land.Stand(m, -1.6f, 12.5f, -66, 1.1f), Nation.U, 1, -8)
+            m => Background(m, attacker, defender),
+            m => Vehicle.All.First(vehicle => vehicle.Name == "medium-tank").Whole(land.Stand(m, -1.6f, 12.5f, -66, 1.1f), attacker, 1, -8)
         )
         {
             Weather =
@@ -62,17 +62,17 @@ static class MountainPass
             ],
         };
 
-    static void Background(Modeler m)
+    static void Background(Modeler m, Nation attacker, Nation defender)
     {
         foreach (
             var (x, y, size, look) in ((float, float, float, int)[])
                 [(-30, 62, 6.4f, 0), (27, 66, 6, 1), (-12, 100, 8, 2), (22, 118, 9, 0), (-52, 92, 8, 1), (54, 88, 7.5f, 2), (3, 150, 11, 1)]
         )
             Nature.Crag(m.At(x, y, 0, look * 40), look, size);
-        Towers.Watch(land.Stand(m, -6.6f, 29, -60, 1.6f), Nation.G, 3);
-        Towers.Watch(land.Stand(m, 8.2f, 31, -30, 1.6f), Nation.G, 3);
+        Towers.Watch(land.Stand(m, -6.6f, 29, -60, 1.6f), defender, 3);
+        Towers.Watch(land.Stand(m, 8.2f, 31, -30, 1.6f), defender, 3);
         foreach (var (name, x, y) in ((string, float, float)[])[("truck", -1.6f, 22), ("truck", 0.6f, 28)])
-            Vehicle.All.First(vehicle => vehicle.Name == name).Whole(land.Stand(m, x, y, -100, 1.1f), Nation.U);
+            Vehicle.All.First(vehicle => vehicle.Name == name).Whole(land.Stand(m, x, y, -100, 1.1f), attacker);
         var dice = new Dice(17);
         for (var i = 0; i < 150; i++)
         {

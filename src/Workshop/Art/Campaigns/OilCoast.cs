@@ -20,7 +20,7 @@ static class OilCoast
         Beach = 0.6f,
     };
 
-    public static Scene Scene() =>
+    public static Scene Scene(Nation nation) =>
         new(
             "oil-coast",
             new(new(0, 0, 5.2f), new(-1, 30, 3.6f), 52),
@@ -51,7 +51,7 @@ static class OilCoast
                 Tint = new(1, 0.88f, 0.8f),
             },
             land,
-            Background,
+            m => Background(m, nation),
             _ => { }
         )
         {
@@ -63,7 +63,7 @@ static class OilCoast
             ],
         };
 
-    static void Background(Modeler m)
+    static void Background(Modeler m, Nation nation)
     {
         Ships.Freighter(m.At(7.8f, 19.4f, 0, 163, scale: 0.85f));
         foreach (
@@ -72,7 +72,7 @@ static class OilCoast
             GasWell.Build(land.Stand(m, x, y, -50, 1.5f), look);
         foreach (var (x, y, look) in ((float, float, int)[])[(-9.8f, 19, 3), (-7, 36, 4)])
             Stores.Gas(land.Stand(m, x, y, -50, 1.4f), look);
-        Towers.Watch(land.Stand(m, 2.4f, 25.2f, -40, 1.3f), Nation.G, 3);
+        Towers.Watch(land.Stand(m, 2.4f, 25.2f, -40, 1.3f), nation, 3);
         var dice = new Dice(6);
         for (var i = 0; i < 60; i++)
         {

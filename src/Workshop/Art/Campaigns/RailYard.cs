@@ -29,7 +29,7 @@ static class RailYard
     static void On(Modeler m, int track, float y, Action<Modeler> thing) =>
         thing(land.Stand(m, track * 4.4f - 2.5f + y * Slant, y, -104, Size));
 
-    public static Scene Scene() =>
+    public static Scene Scene(Nation nation) =>
         new(
             "rail-yard",
             new(new(0, 0, 4.6f), new(1.2f, 24, 2.6f), 50),
@@ -57,7 +57,7 @@ static class RailYard
                 Tint = new(1, 0.94f, 0.87f),
             },
             land,
-            Background,
+            m => Background(m, nation),
             m => On(m, 0, 19.5f, Railway.Train)
         )
         {
@@ -69,7 +69,7 @@ static class RailYard
             Moment = [new(SceneEffects.Field("chimney"), 0.3f, land.On(0.7f, 12.7f) + Vector3.UnitZ * 2.6f, 1.6f)],
         };
 
-    static void Background(Modeler m)
+    static void Background(Modeler m, Nation nation)
     {
         for (var track = 0; track < 3; track++)
         for (var i = 0; i < 13; i++)
@@ -77,8 +77,8 @@ static class RailYard
         On(m, 1, 29, Railway.Wagons);
         On(m, 2, 38, Railway.Wagons);
         IronWorks.Build(land.Stand(m, -7.2f, 27, -60, 1.7f), 3);
-        PartsFactory.Build(land.Stand(m, -13.5f, 36, -60, 1.8f), Nation.G, 3);
-        Towers.Watch(land.Stand(m, 15.6f, 22, -40, 1.3f), Nation.G, 2);
+        PartsFactory.Build(land.Stand(m, -13.5f, 36, -60, 1.8f), nation, 3);
+        Towers.Watch(land.Stand(m, -1.6f, 29, -40, 1.3f), nation, 2);
         var dice = new Dice(14);
         for (var i = 0; i < 130; i++)
         {

@@ -35,7 +35,7 @@ public static class Column
         RoadWidth = 1.9f,
     };
 
-    public static Scene Scene()
+    public static Scene Scene(Nation nation)
     {
         var air = new Air(
             new(-12, 30)
@@ -57,7 +57,14 @@ public static class Column
             CloudDark = "b3bcd2",
             Tint = new(1, 0.95f, 0.88f),
         };
-        return new("column", new(new(0, 0, 3.9f), new(-0.4f, 20, 3.4f), 54), air, land, Background, Foreground)
+        return new(
+            "column",
+            new(new(0, 0, 3.9f), new(-0.4f, 20, 3.4f), 54),
+            air,
+            land,
+            m => Background(m, nation),
+            m => Foreground(m, nation)
+        )
         {
             FullScreenName = "loading-3",
             Weather =
@@ -87,13 +94,13 @@ public static class Column
         return (land.On(place.X, place.Y), Trig.Atan2(direction.Y, direction.X) * 180 / MathF.PI);
     }
 
-    static void Drive(Modeler m, string name, float part, float aim)
+    static void Drive(Modeler m, Nation nation, string name, float part, float aim)
     {
         var (at, yaw) = Along(part);
-        Vehicle.All.First(vehicle => vehicle.Name == name).Whole(m.At(at, yaw), Nation.U, 1, aim);
+        Vehicle.All.First(vehicle => vehicle.Name == name).Whole(m.At(at, yaw), nation, 1, aim);
     }
 
-    static void Background(Modeler m)
+    static void Background(Modeler m, Nation nation)
     {
         foreach (
             var (name, part, aim) in ((string, float, float)[])
@@ -106,13 +113,13 @@ public static class Column
                     ("medium-tank", 0.7f, 0),
                 ]
         )
-            Drive(m, name, part, aim);
+            Drive(m, nation, name, part, aim);
         for (var i = 0; i < 9; i++)
         {
             var (at, yaw) = Along(0.27f + i * 0.022f);
             Soldier.Build(
                 land.Stand(m, at.X + 2.5f + i % 2 * 0.55f, at.Y, yaw),
-                Nation.U,
+                nation,
                 Role.All[i % 3 == 2 ? 4 : 0],
                 new(Act.Walk, i % 6)
             );
@@ -128,8 +135,8 @@ public static class Column
                     Nature.Poplar(land.Stand(m, at.X + cos * side * 4.4f, at.Y + sin * side * 4.4f, i * 50, dice.Between(1.3f, 1.8f)), i);
             }
         }
-        Academy.Build(land.Stand(m, 22, 44, -40, 1.2f), Nation.U, 1);
-        CommandCentre.Build(land.Stand(m, -24, 52, -20, 1.1f), Nation.U, 2);
+        Academy.Build(land.Stand(m, 22, 44, -40, 1.2f), nation, 1);
+        CommandCentre.Build(land.Stand(m, -24, 52, -20, 1.1f), nation, 2);
         for (var i = 0; i < 170; i++)
         {
             var (x, y) = (dice.Between(-90, 90), dice.Between(24, 150));
@@ -154,11 +161,11 @@ public static class Column
         }
     }
 
-    static void Foreground(Modeler m)
+    static void Foreground(Modeler m, Nation nation)
     {
-        Drive(m, "heavy-tank", 0.225f, 9);
-        Drive(m, "medium-tank", 0.31f, -6);
+        Drive(m, nation, "heavy-tank", 0.225f, 9);
+        Drive(m, nation, "medium-tank", 0.31f, -6);
         foreach (var (x, y, z) in ((float, float, float)[])[(5.4f, 26, 9.4f), (9, 30, 9.7f)])
-            Planes.Fighter(m.At(x, y, z, 205, 2, -20), Nation.U);
+            Planes.Fighter(m.At(x, y, z, 205, 2, -20), nation);
     }
 }

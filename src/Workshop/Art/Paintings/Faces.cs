@@ -87,7 +87,7 @@ public static class Faces
             Wakes = [new(new(0.2f, 7.7f), -138, 2, 0.9f, 7), new(new(-6.5f, 15), -80, 1.7f, 0.8f, 6), new(new(6, 19), -98, 1.7f, 0.8f, 6)],
         };
 
-    public static Scene Beach() =>
+    public static Scene Beach(Nation nation) =>
         new(
             "faces-beach",
             new(new(0.9f, 0, 2.15f), new(0, 6, 2.05f), 46),
@@ -102,7 +102,7 @@ public static class Faces
             {
                 for (var i = -3; i < 4; i++)
                     Wire.Row(beach.Stand(m, i * 3, 9.6f, i * 5));
-                Towers.Watch(beach.Stand(m, -5.5f, 19, -20, 1.3f), Nation.G, 2);
+                Towers.Watch(beach.Stand(m, -5.5f, 19, -20, 1.3f), nation, 2);
                 Emplacements.FlameBunker(beach.Stand(m, 6, 17, -20, 1.5f), 3);
                 for (var i = 0; i < 40; i++)
                     Nature.Palm(beach.Stand(m, -30 + i * 37 % 61, 21 + i * 17 % 24, i * 50, 1.4f), i % 3);
@@ -112,11 +112,7 @@ public static class Faces
                 var place = beach.Stand(m, 0, 6.2f);
                 place.SandbagWall(new(-2.6f, 0.1f), new(2.6f, -0.1f), 4, Paints.Sandbag);
                 for (var i = 0; i < 6; i++)
-                    Soldier.Build(
-                        place.At(-1.9f + i * 0.76f, 0.5f + i % 2 * 0.25f, 0.05f, -90 + i * 41 % 44 - 22),
-                        Nation.G,
-                        neighbours[i]
-                    );
+                    Soldier.Build(place.At(-1.9f + i * 0.76f, 0.5f + i % 2 * 0.25f, 0.05f, -90 + i * 41 % 44 - 22), nation, neighbours[i]);
                 Kit.Crate(place, 2.5f, 0.7f, 0, 0.6f, 20);
             }
         );

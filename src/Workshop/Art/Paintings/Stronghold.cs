@@ -24,7 +24,7 @@ public static class Stronghold
         Beach = 0.6f,
     };
 
-    public static Scene Scene()
+    public static Scene Scene(Nation nation)
     {
         var air = new Air(
             new(-14, 24)
@@ -51,7 +51,14 @@ public static class Stronghold
             Deep = "27506f",
             Tint = new(1, 0.85f, 0.8f),
         };
-        return new("stronghold", new(new(0, 0, 3.6f), new(0.6f, 40, 6.6f), 54), air, land, Background, Foreground)
+        return new(
+            "stronghold",
+            new(new(0, 0, 3.6f), new(0.6f, 40, 6.6f), 54),
+            air,
+            land,
+            m => Background(m, nation),
+            m => Foreground(m, nation)
+        )
         {
             FullScreenName = "loading-6",
             Wakes = [new(new(-12, 31), 12, 5.4f, 1.6f, 12)],
@@ -63,17 +70,17 @@ public static class Stronghold
         };
     }
 
-    static void Background(Modeler m)
+    static void Background(Modeler m, Nation nation)
     {
-        CommandCentre.Build(land.Stand(m, 8, 53, -38, 1.55f), Nation.U, 5);
+        CommandCentre.Build(land.Stand(m, 8, 53, -38, 1.55f), nation, 5);
         foreach (var (x, y, look) in ((float, float, int)[])[(2, 45.5f, 3), (9.5f, 44.6f, 4), (16.5f, 48, 3)])
         {
             var at = land.Stand(m, x, y, -20, 1.35f);
             Emplacements.Fortress(at, look);
-            Weapons.Fortress(at.At(at.Find("turret"), -130), Nation.U, 0);
+            Weapons.Fortress(at.At(at.Find("turret"), -130), nation, 0);
         }
-        Towers.Watch(land.Stand(m, -3, 51, -35, 1.5f), Nation.U, 3);
-        Campaign.RadarStation(land.Stand(m, 20.5f, 57, -35, 1.4f), Nation.U);
+        Towers.Watch(land.Stand(m, -3, 51, -35, 1.5f), nation, 3);
+        Campaign.RadarStation(land.Stand(m, 20.5f, 57, -35, 1.4f), nation);
         Harbour.Lighthouse(m.At(-19, 47, 0, 0, scale: 2.3f));
         var dice = new Dice(28);
         for (var i = 0; i < 160; i++)
@@ -90,5 +97,5 @@ public static class Stronghold
             );
     }
 
-    static void Foreground(Modeler m) => Ships.Destroyer(m.At(-12, 31, 0, 12, scale: 1.5f), Nation.U, true);
+    static void Foreground(Modeler m, Nation nation) => Ships.Destroyer(m.At(-12, 31, 0, 12, scale: 1.5f), nation, true);
 }
