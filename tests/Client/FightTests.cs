@@ -52,6 +52,22 @@ public sealed class FightTests
     }
 
     [Fact]
+    public void The_health_bar_of_a_mine_only_shows_where_it_lies_once_it_is_found()
+    {
+        using var range = new FiringRange($"{BlastMine} 1 14 20, {GoldMine} 5 24 20");
+        var mine = FiringRange.Find(BlastMine);
+        mine.AddDamage(1);
+        Assert.Null(mine.ui_hpbar);
+        mine.Get<Mine>()!.ViewMine(2);
+        range.Play(1);
+        Assert.NotNull(mine.ui_hpbar);
+        range.Play(2);
+        Assert.Null(mine.ui_hpbar);
+        range.Send(Sapper, 1, 5, 20);
+        range.Until(() => mine.ui_hpbar is not null, "the first grenade", 20);
+    }
+
+    [Fact]
     public void A_tower_and_a_tank_fight_until_one_of_them_is_gone()
     {
         using var range = new FiringRange($"{Watchtower} 1 20 20");
@@ -102,6 +118,21 @@ public sealed class FightTests
         Assert.InRange(car.Object.Position.X - from, car.moveSpeed * 0.4f, car.moveSpeed * 0.6f);
         range.Until(() => car.Object.Position.X > 20, "open ground", 20);
         Assert.Equal(car.moveSpeed, car.navAgent.Speed);
+    }
+
+    [Fact]
+    public void Stars_show_whom_a_shock_mine_has_stunned()
+    {
+        const int shockMine = 47;
+        using var range = new FiringRange($"{shockMine} 1 12 20, {GoldMine} 20 40 20");
+        var tank = range.Send(LightTank, 1, 8, 20);
+        bool HasStars() => range.World.All<FollowingEffect>().Any(stars => stars.Object.ActiveInTree);
+        range.Until(() => tank.health.buffType == Health.BuffType.Stun, "the shock", 20);
+        range.Play(5);
+        Assert.True(HasStars());
+        range.Until(() => tank.health.buffType == Health.BuffType.Normal, "the end of the shock", 20);
+        range.Play(0.5);
+        Assert.False(HasStars());
     }
 
     [Fact]

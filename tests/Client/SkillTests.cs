@@ -154,6 +154,33 @@ public sealed class SkillTests
     }
 
     [Fact]
+    public void Stars_are_gone_from_ruins_and_from_those_whom_a_forced_march_frees()
+    {
+        using var range = new FiringRange($"{GoldMine} 8 40 40, {Watchtower} 5 20 20");
+        var tower = FiringRange.Find(Watchtower);
+        var tank = range.Send(LightTank, 5, 18, 20);
+        Cast("IPG");
+        range.Until(() => tank.health.buffType == Health.BuffType.Stun, "the shock", 5);
+        range.Play(0.1);
+        Assert.Equal(2, Signs());
+        tower.Destroyed(true);
+        range.Play(0.1);
+        Assert.Equal(1, Signs());
+        Cast("STEAMUP");
+        range.Until(() => tank.health.buffType == Health.BuffType.Sti, "the forced march", 3);
+        range.Play(0.1);
+        Assert.Equal(1, Signs());
+
+        int Signs() => range.World.All<FollowingEffect>().Count(sign => sign.Object.ActiveInTree);
+
+        void Cast(string name)
+        {
+            var skill = SpecSkill.GetIdWithUniqueIdInfo(name)!;
+            Ship(skill.id).Cast(skill, tank.Object.Position);
+        }
+    }
+
+    [Fact]
     public void A_tower_loses_sight_of_anyone_in_smoke_but_fires_out_of_it()
     {
         using var range = new FiringRange($"{Watchtower} 8 30 20");
@@ -245,5 +272,33 @@ public sealed class SkillTests
         range.Until(() => heads[0].targetHealth is not null, "a target", 5);
         range.Until(() => foe.hp < foe.maxHp || foe.isDead, "its first hit", 10);
         Assert.All(heads, head => Assert.InRange(head.bulletNum, 1, head.shootNum));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_healing_shot_heals_both_sides_at_once_or_little_by_little(bool isDotHeal)
+    {
+        using var range = new FiringRange();
+        UnitBattle[] wounded = [range.Send(Rifleman, 5, 12, 20), range.Send(Rifleman, 5, 14, 20, Health.Team.B)];
+        foreach (var unit in wounded)
+        {
+            unit.health.GetStun(1e6f);
+            unit.hp = 10;
+        }
+        var shot = new SceneObject("Shot").Add<WeaponTypeHeal>(one => one.isDotHeal = isDotHeal);
+        shot.Init(
+            new()
+            {
+                damageShot = 30,
+                damageRange = 5,
+                duration = 3,
+            }
+        );
+        shot.Fire(new(13, 2, 20), new(13, 0, 20));
+        range.Play(1.5);
+        Assert.All(wounded, unit => Assert.Equal(isDotHeal, unit.hp < 39));
+        range.Play(3);
+        Assert.All(wounded, unit => Assert.Equal(40, unit.hp, 0.01f));
     }
 }

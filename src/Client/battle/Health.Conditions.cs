@@ -37,6 +37,9 @@ public sealed partial class Health
     float etcTime;
     Routine? disturbCrt;
 
+    /// <summary>The stars or arrows that stand for buffType.</summary>
+    FollowingEffect? buffSign;
+
     /// <summary>Whether the unit or building is stunned or in smoke: then it neither looks for a target nor fires.</summary>
     public bool IsBlind => buffType == BuffType.Stun || etcType == EtcType.InSmoke;
 
@@ -69,6 +72,13 @@ public sealed partial class Health
         if (buffType == BuffType.Sti)
             unit?.SetSpeed(0);
         buffType = BuffType.Normal;
+    }
+
+    /// <summary>Shows that the unit or building is now stunned or hurried, instead of what it was before.</summary>
+    public void ShowBuff(PoolManager? signs, float seconds)
+    {
+        buffSign?.Leave(this);
+        buffSign = signs?.ShowOn(this, seconds);
     }
 
     public void GetInSmoke()

@@ -122,7 +122,7 @@ public sealed partial class Health : Component, IFixedStep
     public bool IsFoeOf(Team side) => team != side && !hasDestroyed;
 
     /// <summary>Whether the other side can see the building: mines are invisible until a flare reveals them.</summary>
-    bool IsSeen => !isMine || Get<Mine>() is { isView: true };
+    internal bool IsSeen => !isMine || Get<Mine>() is { isView: true };
 
     /// <summary>
     /// Whether this side's units shoot at the unit or building without an order: they do at people, buildings that count, and

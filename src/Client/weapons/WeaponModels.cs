@@ -15,12 +15,12 @@ static class WeaponModels
     public static string Of(string? ammoId) => Ammunition + (ammoId is null or "rifle" or "bullet" or "mine" ? "riffle_bullet_01" : ammoId);
 
     /// <summary>
-    /// Returns the muzzle flash for this ammoId. Large guns have a larger one; healing and flame-throwers have none.
+    /// Returns the muzzle flash for this ammoId. Large guns have a larger one; healing, flame-throwers and hand grenades have none.
     /// </summary>
     public static string MuzzleOf(string? ammoId) =>
         ammoId switch
         {
-            "heal" or "flame" => "FX/Muzzle/none",
+            "heal" or "flame" or "grenade" => "FX/Muzzle/none",
             "shell" or "rocket" or "shock" => "FX/Muzzle/fx_muzzle_cannon_01",
             _ => DefaultMuzzle,
         };
@@ -62,7 +62,7 @@ static class WeaponModels
             Flash("FX/Muzzle/fx_muzzle_cannon_01", "muzzle-cannon"),
             Flash("FX/Muzzle/fx_muzzle_heavy_01", "muzzle-heavy"),
             new("FX/Muzzle/none", _ => { }),
-            Once("FX/Mark_Environment/FX_MCWave_Damage", "stunned"),
+            Once("FX/Mark_Environment/FX_MCWave_Damage", "stunned", Tier.Top),
             Once("FX/Mark_Environment/fx_Chaos", "turned"),
             Once("FX/Mark_Environment/fx_SteamPack", "forced-march"),
             Once("FX/Mark_Environment/fx_Healed", "healed"),

@@ -70,6 +70,15 @@ public sealed class SpriteBookTests : IDisposable
     }
 
     [Fact]
+    public void A_mirrored_soldier_fires_from_where_the_gun_is_drawn()
+    {
+        var sides = Enumerable.Repeat(studio.World.Sprites["red"].At(0, out _)!, 9);
+        var man = new SpriteSet("man", [.. sides]);
+        man.AddSocket("muzzle", 4, new(0.5f, 0.2f));
+        Assert.Equal(new Vector2(-0.5f, 0.2f), man.Socket("muzzle", 12));
+    }
+
+    [Fact]
     public void Animations_and_clips_are_found_by_name()
     {
         var book = studio.World.Sprites;

@@ -14,6 +14,9 @@ public sealed partial class UnitBattle
     const float IdleFrame = 0.2f;
     const float MoveFrame = 0.1f;
 
+    /// <summary>A unit that walks at less than this fraction of its speed is being pushed, and doesn't turn.</summary>
+    const float MinPace = 0.3f;
+
     /// <summary>How many sixteenths of a full turn a turret makes in a second.</summary>
     const float HeadSpeed = 10;
 
@@ -132,7 +135,7 @@ public sealed partial class UnitBattle
             var velocity = navAgent.Velocity;
             if (curState != State.Attacking && (velocity.X != 0 || velocity.Z != 0))
             {
-                if (!IsFacing(velocity))
+                if (velocity.Length() > navAgent.Speed * MinPace && !IsFacing(velocity))
                     ForceRotateBodyWithVector(velocity);
                 if (curState == State.Idle)
                     curState = State.Moving;

@@ -6,9 +6,6 @@ namespace Foothold.Client;
 /// </summary>
 public sealed partial class UnitBattle
 {
-    /// <summary>A unit that walks at less than this fraction of its speed is being pushed, and doesn't turn.</summary>
-    const float MinPace = 0.3f;
-
     /// <summary>Whether the unit is in a replay, and decides nothing itself.</summary>
     bool isReplayed;
 
@@ -87,10 +84,11 @@ public sealed partial class UnitBattle
         SpendShot();
         if (magazine <= 0)
             magazine = (int)shootNum;
+        // The muzzle is taken from the picture that is shown
+        Run(ShowShot());
         weapon.fireVector = Muzzle();
         Flash();
         weapon.PlayAttackTarget(weapon.fireVector, targetPos);
-        Run(ShowShot());
     }
 
     /// <summary>Leads the unit from the record that it has just repeated to its following one.</summary>

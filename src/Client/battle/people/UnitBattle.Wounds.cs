@@ -67,10 +67,12 @@ public sealed partial class UnitBattle
 
     public void Heal(float healAmount)
     {
-        if (isReplayed || isDead)
+        if (isReplayed || isDead || hp >= maxHp)
             return;
         hp = Math.Min(maxHp, hp + healAmount);
         SetHpBarUI(false);
+        if (qz_demomanager.IsRecording)
+            Record(RecordType.HP_UNIT, curState, targetPos, hpPercentage);
     }
 
     /// <summary>Sets the unit on fire.</summary>

@@ -6,14 +6,21 @@ namespace Foothold.Client;
 /// </summary>
 public sealed class FollowingEffect : Component
 {
-    SceneObject? followed;
+    Health? followed;
 
-    public void Follow(SceneObject target) => followed = target;
+    public void Follow(Health target) => followed = target;
+
+    /// <summary>Ends the effect, unless it already follows somebody else.</summary>
+    public void Leave(Health target)
+    {
+        if (followed == target)
+            followed = null;
+    }
 
     protected override void OnLateFrame()
     {
-        if (followed is { IsDestroyed: false, ActiveInTree: true })
-            Object.Position = followed.Position;
+        if (followed is { IsDestroyed: false, hasDestroyed: false, isResBox: false, Object.ActiveInTree: true })
+            Object.Position = followed.Object.Position;
         else
             Object.Active = false;
     }

@@ -52,4 +52,12 @@ static class Fx
         BoomPrefabMng.Instance.RemoveBoomEffect(pool, effect, seconds > 0 ? seconds : pool.Duration ??= LengthOf(effect));
         return effect;
     }
+
+    /// <summary>Shows a sign on a unit or building, which it follows.</summary>
+    public static FollowingEffect? ShowOn(this PoolManager signs, Health target, float seconds)
+    {
+        var sign = signs.Show(target.Object.Position, seconds, target.unitSize)?.GetOrAdd<FollowingEffect>();
+        sign?.Follow(target);
+        return sign;
+    }
 }

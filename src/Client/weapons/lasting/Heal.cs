@@ -67,7 +67,7 @@ public sealed class Heal : Component, IFixedStep
     void HealUnit(Health unit)
     {
         if (isShown && unit.GetHealthPercentage() < 1)
-            signs?.Show(unit.Object.Position, speed, unit.unitSize)?.GetOrAdd<FollowingEffect>().Follow(unit.Object);
+            signs?.ShowOn(unit, speed);
         unit.Heal(dmg);
     }
 

@@ -17,6 +17,9 @@ public sealed class Mine : Component, IFixedStep
     public Type type;
     public Template? boomEffect;
     public Template? gasObject;
+
+    /// <summary>The sign on everybody whom the mine has stunned.</summary>
+    public Template? stunSign;
     public float timer;
     public float dmg;
     public float range;
@@ -28,6 +31,7 @@ public sealed class Mine : Component, IFixedStep
     SpecBuilding.Info? spec;
     PoolManager mp = new();
     PoolManager boom = new();
+    PoolManager signs = new();
     readonly List<Collider> near = [];
     Routine? cr;
 
@@ -68,6 +72,8 @@ public sealed class Mine : Component, IFixedStep
             boom = BoomPrefabMng.Instance.SetBoomEffect(boomEffect);
         if (gasObject is not null)
             mp = WeaponPrefabMng.Instance.PoolOf(gasObject);
+        if (stunSign is not null)
+            signs = BoomPrefabMng.Instance.SetBoomEffect(stunSign);
     }
 
     public void ShowHideMine(bool _type)
@@ -84,11 +90,15 @@ public sealed class Mine : Component, IFixedStep
         flares++;
         ShowHideMine(true);
         isView = true;
+        bld!.SetHpBarUI(false);
+        // Hits on a hidden mine aren't recorded, because replays would show its health bar
+        bld.Note(RecordType.HP_BUILDING);
         World.Tweens.Scale(Object).Stop().From(new(1.5f), 0.3, Ease.OutBounce);
         yield return Wait.Seconds(_time);
         if (--flares > 0)
             yield break;
         ShowHideMine(false);
+        bld!.HideHpBar();
         isView = false;
     }
 
@@ -157,6 +167,7 @@ public sealed class Mine : Component, IFixedStep
         if (type == Type.Shock)
         {
             victim.GetStun(timer);
+            victim.ShowBuff(signs, timer);
             return;
         }
         dmg = BattleRules.AbsorbTrap(dmg, victim.equip_defTrap);
@@ -172,6 +183,10 @@ public sealed class Mine : Component, IFixedStep
         yield return Wait.Seconds(BattleRules.FuseSeconds);
         if ((Type)_type == Type.Gas)
             mp.PopObject()?.Get<Smoke>()?.PlayInit(Object.Position, _timer, _range);
+        else if ((Type)_type == Type.Shock)
+            foreach (var collider in World.Space.InBox(Object.Position, new(_range), 1u << Layers.Unit, near))
+                if (collider.Object.Get<Health>() is { team: Health.Team.A } victim)
+                    victim.ShowBuff(signs, _timer);
         ShowExplosion((Type)_type);
     }
 

@@ -131,14 +131,10 @@ public sealed partial class Missile
                 continue;
             if (!qz_demomanager.IsPlayback)
                 apply(target);
-            ShowSign(target);
+            if (finishType == FinishType.Disturb)
+                boomAfterEffect?.ShowOn(target, deleteTime);
+            else
+                target.ShowBuff(boomAfterEffect, deleteTime);
         }
-    }
-
-    /// <summary>Shows a sign on a unit or building for as long as the effect lasts.</summary>
-    void ShowSign(Health target)
-    {
-        if (boomAfterEffect?.Show(target.Object.Position, deleteTime, target.unitSize) is { } sign)
-            sign.GetOrAdd<FollowingEffect>().Follow(target.Object);
     }
 }

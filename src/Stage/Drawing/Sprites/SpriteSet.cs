@@ -37,19 +37,20 @@ public sealed class SpriteSet(string name, Sprite[] sides, SpriteSet? shadow = n
     /// <summary>The picture for a heading. Some frames of an effect consist only of glow.</summary>
     public Sprite? At(int heading, out bool mirrored)
     {
-        heading &= 15;
-        mirrored = sides.Length == 9 && heading > 8;
-        return sides.Length switch
-        {
-            0 => null,
-            1 => sides[0],
-            _ => sides[mirrored ? 16 - heading : heading],
-        };
+        var side = Side(heading, out mirrored);
+        return sides.Length == 0 ? null : sides[side];
     }
 
-    /// <summary>A named point on the picture, in screen units from its anchor; y points up.</summary>
+    /// <summary>A named point on the picture, in screen units from its anchor; y points up. It is mirrored with the picture.</summary>
     public Vector2? Socket(string socket, int heading = 0) =>
-        sockets.TryGetValue(socket, out var places) ? places[Turns ? heading & 15 : 0] : null;
+        sockets.TryGetValue(socket, out var places) ? places[Side(heading, out var mirrored)] * new Vector2(mirrored ? -1 : 1, 1) : null;
+
+    int Side(int heading, out bool mirrored)
+    {
+        heading = Turns ? heading & 15 : 0;
+        mirrored = sides.Length == 9 && heading > 8;
+        return mirrored ? 16 - heading : heading;
+    }
 
     internal void AddSocket(string socket, int heading, Vector2 at)
     {

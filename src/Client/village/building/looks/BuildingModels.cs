@@ -99,10 +99,13 @@ static partial class BuildingModels
                 mine.type = (Mine.Type)row.mineKind;
                 if (mine.type == Mine.Type.Gas)
                     mine.gasObject = templates.Find("Weapon Prefabs/gas");
+                else if (mine.type == Mine.Type.Shock)
+                {
+                    mine.boomEffect = templates.Find("FX/Weapon_Hitting/fx_ShockToUnit_01");
+                    mine.stunSign = templates.Find("FX/Mark_Environment/FX_MCWave_Damage");
+                }
                 else
-                    mine.boomEffect = templates.Find(
-                        mine.type == Mine.Type.Shock ? "FX/Weapon_Hitting/fx_ShockToUnit_01" : "FX/Weapon_Hitting/fx_ShellToUnit_01"
-                    );
+                    mine.boomEffect = templates.Find("FX/Weapon_Hitting/fx_ShellToUnit_01");
             });
         else if (row.attackable)
             root.Add<Weapon>(weapon => weapon.projPrefab = templates.Find(WeaponModels.Of(row.ammoId)));

@@ -33,6 +33,9 @@ public sealed partial class Building
             return 0;
         hp -= opening.Soften(damage);
         hpPercentage = hp / maxHp;
+        // A health bar would show where a hidden mine lies, so it appears only when those who have found the mine hit it
+        if (hp > 0 && health is { IsSeen: false } && attacker.OrNull()?.Get<UnitBattle>()?.targetHealth != health)
+            return hpPercentage;
         Note(RecordType.HP_BUILDING);
         if (hp > 0)
         {
@@ -75,7 +78,7 @@ public sealed partial class Building
         wounds.Show();
     }
 
-    void HideHpBar()
+    internal void HideHpBar()
     {
         if (ui_hpbar.Exists())
             Effect.Instance.HideHpBar(ui_hpbar);

@@ -23,8 +23,9 @@ public static class Weapons
     /// <summary>Two soldiers in a trench.</summary>
     public static void Squad(Modeler m, Nation nation, Role role, float recoil)
     {
-        Marksman(m.At(0.12f, -0.3f, 0.02f), nation, role, recoil);
         Marksman(m.At(-0.02f, 0.32f, 0.02f), nation, role, recoil == 0 ? 0 : 1 - recoil);
+        // The trench has one muzzle, that of the last soldier
+        Marksman(m.At(0.12f, -0.3f, 0.02f), nation, role, recoil);
     }
 
     public static void MachineGun(Modeler m, Nation nation, float recoil)

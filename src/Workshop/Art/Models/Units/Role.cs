@@ -45,7 +45,7 @@ public sealed record Role(
             new(new(0.42f, -0.16f, 0.98f), 0, 20),
             new(new(0.36f, -0.2f, 0.62f), 0, -30),
         ],
-        LeftHandTool = Tools.Grenade,
+        LeftHandTool = Tools.SpareGrenade,
     };
     public static readonly Role Medic = new(
         "medic",

@@ -80,10 +80,16 @@ static class Tools
 
     public static void Grenade(Modeler m, Nation nation)
     {
+        SpareGrenade(m, nation);
+        m.Socket("muzzle", 0.3f, 0, 0);
+    }
+
+    /// <summary>The grenade in the other hand, which isn't thrown.</summary>
+    public static void SpareGrenade(Modeler m, Nation nation)
+    {
         m.Rod(new(-0.05f, 0, 0), new(0.14f, 0, 0), 0.03f, Paints.Beam, sides: 8);
         m.Rod(new(0.12f, 0, 0), new(0.27f, 0, 0), 0.065f, nation.ArmourDark, sides: 10);
         m.Rod(new(0.17f, 0, 0), new(0.2f, 0, 0), 0.07f, Paints.Red, sides: 10);
-        m.Socket("muzzle", 0.3f, 0, 0);
     }
 
     /// <summary>A short rifle with its magazine below.</summary>
