@@ -10,7 +10,6 @@ sealed class BuildingSite(Building building)
     bool IsOutside =>
         building.specBldInfo!.ex_type
             is SpecBuilding.exType.COM
-                or SpecBuilding.exType.HAR
                 or SpecBuilding.exType.AIR
                 or SpecBuilding.exType.TRN
                 or SpecBuilding.exType.SYD
@@ -69,8 +68,9 @@ sealed class BuildingSite(Building building)
         var (width, depth) = Cells;
         // The building itself may still be flying back to its place
         cover.Object.Position = new Vector3(building.gridPosX, 0, building.gridPosZ) + building.Middle;
+        // Less dust would leave the naval base's new roof in sight
         cover.Object.LocalScale = new(
-            IsOutside ? 2
+            IsOutside || building.specBldInfo!.ex_type is SpecBuilding.exType.HAR ? 2
             : width > 3 || depth > 3 ? 1.5f
             : 1
         );
