@@ -71,7 +71,7 @@ sealed class BattleHud
         status.battleZone = player.battleName = foe.Text("", Theme.OnDark(Theme.Strong, Weight.Heavy)).AtTop(9, 36, 87, 72);
         status.operationZone = foe.Text("", Theme.OnDark(Theme.Tiny).In(Theme.Cream.Fade(.8f))).AtTop(45, 27, 87, 12);
         player.battleGrade = foe.Picture("icon_grade_1", 42).AnchorAt(1, .5f, 42, 42, -18);
-        player.battleLevel = foe.Badge("1", Theme.Level).AnchorAt(0, 0, 0, 36, 42, 0);
+        player.battleLevel = status.emblem.Badge("1", Theme.Level).AnchorAt(1, 0, 0, 36, 3, -15);
     }
 
     static void BuildLoot(Box battle, qz_battleresource status)

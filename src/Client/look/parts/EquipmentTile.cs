@@ -15,6 +15,7 @@ public sealed class EquipmentTile : Component
     SceneObject shade = null!;
     SceneObject marked = null!;
     Column dots = null!;
+    Row foot = null!;
 
     /// <summary>Creates a button on first use; without one, the tile lets touches through.</summary>
     public Button Button => Object.GetOrAdd<Button>();
@@ -25,8 +26,9 @@ public sealed class EquipmentTile : Component
         picture = tile.Picture("star", 0).Fill(9, 9, 9, 12).Hint(() => shown.Name);
         shade = tile.Tint(Theme.SlateLow.Fade(.62f), 15).Object;
         kind = tile.Picture("star", 36).Named("Kind").AnchorAt(0, 1, 36, 36, 6, -6);
-        var tag = tile.Surface(Recipes.Tag(), "Level").AnchorAt(0, 0, 0, 30, 6, 6);
-        tag.AsRow(padding: new(9, 0));
+        foot = tile.Row(0, name: "Foot");
+        var tag = foot.Surface(Recipes.Tag(), "Level").Sized(0, 30);
+        tag.AsRow(padding: new(6, 0));
         level = tag.Text("", Theme.OnDark(Theme.Small, Weight.Heavy));
         dots = tile.Column(1.5f, name: "Grade").AnchorAt(1, 0, 15, 0, -6, 9);
         for (var i = 0; i < 4; i++)
@@ -53,6 +55,8 @@ public sealed class EquipmentTile : Component
         worn.Picture = state.Worn == Worn.Here ? "check" : state.Wearer;
         for (var i = 0; i < 4; i++)
             dots.Object[i].Active = i < state.Grade;
+        // A long text becomes smaller instead of reaching the dots
+        foot.AtBottom(6, 30, 6, state.Grade > 0 ? 21 : 6);
     }
 
     static string LevelOf(EquipmentTileState state)

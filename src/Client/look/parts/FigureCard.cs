@@ -98,7 +98,14 @@ public sealed class FigureCard : Component
         reason.Object.Active = figure.Reason.Length > 0;
         progress.Object.Active = figure.Work.Length > 0;
         airborne.Active = figure.Airborne;
-        airborne.Require<Box>().Position = new(figure.Level > 0 ? 45 : 3, 3);
+        // Beside the level, which is wider with two digits
+        var beside = figure.Level switch
+        {
+            > 9 => 60,
+            > 0 => 45,
+            _ => 3,
+        };
+        airborne.Require<Box>().Position = new(beside, 3);
         foot.Active = figure.Reason.Length == 0 && figure.Work.Length == 0;
         progress.Value = figure.Part;
         corner.Picture = figure.CanUpgrade ? "up" : "info";

@@ -67,7 +67,7 @@ public sealed partial class TutorialScreen
         if (TFGrid.gridMyVill)
             skipButton.At(132, 171, SkipWidth, SkipHeight);
         else
-            skipButton.At(402, 33, SkipWidth, SkipHeight);
+            skipButton.At(426, 33, SkipWidth, SkipHeight);
     }
 
     /// <summary>

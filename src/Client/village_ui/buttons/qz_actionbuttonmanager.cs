@@ -84,6 +84,9 @@ public sealed partial class qz_actionbuttonmanager : Component
     /// <summary>Disables the buttons while an order for the building hasn't been answered yet.</summary>
     protected override void OnFrame()
     {
+        // The command centre may reach a higher level while another building is selected
+        if (freeMark.Active && !FinishesFree)
+            freeMark.Active = false;
         var waits = currentSelected.OrNull() is { } selected && UserData.IsOrdered(selected);
         if (waits == isWaiting)
             return;

@@ -49,9 +49,11 @@ public sealed partial class UI_VillageMenu
         {
             yield return Wait.Seconds(0.5);
             // The clock is paused while the tutorial is talking
-            if (qz_tutorialmanager.isTutorialRunning)
+            var isPaused = qz_tutorialmanager.isTutorialRunning;
+            if (isPaused)
                 timerStart = UserData.ServerTime();
-            var left = TimeLeft;
+            // Time passes between these lines, too, so that it would show 3:59 or 4:00 at random
+            var left = isPaused ? remainTime : TimeLeft;
             timerLabelText.Text = left > 0 ? Sec2Min((int)left) : "00";
             MarkLastSeconds((int)Math.Ceiling(left));
             if (left > 0 || qz_tutorialmanager.playIntro || qz_tutorialmanager.isTutorialRunning)

@@ -52,8 +52,10 @@ public static partial class Parts
         /// </summary>
         Label NamePlate(string title, SideColours colours, bool closes)
         {
-            var band = parent.Put<Row>("Title", row => row.Spacing = 24).AtTop(15, 66, 54, 54);
-            band.Group("Grooves").Growing().Height(66).Surface(Recipes.Grooves(colours, ShortestGrooves));
+            // Keeps the plate of a long title off the close button. Grooves reach into this room
+            var apart = closes ? 18 : 0;
+            var band = parent.Put<Row>("Title", row => row.Spacing = 24 + apart).AtTop(15, 66, 54, 54);
+            band.Group("Grooves").Growing().Height(66).Surface(Recipes.Grooves(colours, ShortestGrooves)).Fill(right: -apart);
             var plate = band.Surface(Recipes.NamePlate(colours), "Plate").Sized(0, 66);
             plate.Object.Add<Row>(row =>
             {
@@ -63,7 +65,11 @@ public static partial class Parts
             plate.Object.Require<Box>().MinWidth = 300;
             // The close button covers the end of these. They are left out together with those on the other side
             var covered = closes ? 57 : 0;
-            band.Group("Grooves").Growing().Height(66).Surface(Recipes.Grooves(colours, ShortestGrooves - covered)).Fill(right: covered);
+            band.Group("Grooves")
+                .Growing()
+                .Height(66)
+                .Surface(Recipes.Grooves(colours, ShortestGrooves - covered))
+                .Fill(-apart, right: covered);
             return plate.Text(title, Theme.OnField(Theme.Title).In(Theme.Cream) with { Outline = 6 }, Align.Center);
         }
     }
