@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Foothold.Stage;
 using Xunit;
 
@@ -50,6 +51,19 @@ public sealed class LabelTests : IDisposable
         mirrored.Object.Parent!.Destroy();
         Make(100, "Falk 7\nIron Harbour", label => label.Align = seen).Object.Add<Layer>().IsUpright = true;
         Assert.Equal(picture, Picture());
+    }
+
+    [Fact]
+    public void A_stroke_through_a_text_leaves_its_letters_whole()
+    {
+        var label = Make(100, "1,200,000", label => label.Style = Theme.OnPaper(Theme.Small).In(SKColors.Lime));
+        var plain = Picture();
+        label.Style = label.Style with { Strike = Theme.Bad };
+        var struck = Picture();
+        Assert.False(plain.AsSpan().SequenceEqual(struck));
+        Assert.Equal(InkIn(plain), InkIn(struck));
+
+        static int InkIn(byte[] picture) => MemoryMarshal.Cast<byte, uint>(picture).Count((uint)SKColors.Lime);
     }
 
     byte[] Picture()

@@ -11,7 +11,7 @@ public sealed partial class SceneMng : Component
 
     static readonly string[] tip =
     [
-        .. Enumerable.Range(1, 25).Select(i => $"ui_loading_battle_tip_{i}"),
+        .. Enumerable.Range(1, 24).Select(i => $"ui_loading_battle_tip_{i}"),
         .. Enumerable.Range(1, 20).Select(i => $"ui_loading_manage_tip_{i}"),
     ];
 
@@ -106,12 +106,12 @@ public sealed partial class SceneMng : Component
             {
                 var percent = (int)MathF.Round(load.Progress * 100, MidpointRounding.ToEven);
                 loading.Slider.Value = percent / 100f;
-                loading.Percent.Text = $"{percent}%";
+                loading.Percent.Text = $"{percent} %";
             }
             yield return Wait.EndOfFrame;
         }
         loading.Slider.Value = 1;
-        loading.Percent.Text = "100%";
+        loading.Percent.Text = "100 %";
         load.MayShow = true;
         yield return load;
     }
@@ -125,7 +125,7 @@ public sealed partial class SceneMng : Component
         changing?.Stop();
         isPvp = pvp;
         loading.Slider.Value = 0;
-        loading.Percent.Text = "0%";
+        loading.Percent.Text = "0 %";
         alpha = 1;
         loading.Curtain.Alpha = 1;
         loading.Curtain.Touchable = pvpRadarCover.Touchable = true;
@@ -186,7 +186,7 @@ public sealed partial class SceneMng : Component
     public void SetSliderPer(float per, string msg)
     {
         loading.Slider.Value = per;
-        TFUtil.SetUiText(loading.Percent, string.Create(CultureInfo.InvariantCulture, $"{msg}  {MathF.Ceiling(per * 100)}%"));
+        TFUtil.SetUiText(loading.Percent, string.Create(CultureInfo.InvariantCulture, $"{msg}  {MathF.Ceiling(per * 100)} %"));
     }
 
     /// <summary>Fades all parts of the radar together.</summary>

@@ -36,6 +36,7 @@ public sealed class UI_PopupBattle : BackBtnControl
 
     void Build()
     {
+        Object.Add<MapMusic>();
         var window = this.Window(Window.Full, Lang.Get("ui_btn_battle"), Close, strip: Window.TabStrip);
         tabs = window.Strip.Tabs(null, 300, (Lang.Get("ui_battle_raid"), "battle"), (Lang.Get("ui_battle_campaign"), "flag"));
         tabs[1].Taught("PVE_BUTTON2");

@@ -99,7 +99,7 @@ public sealed partial class UI_Manager : Component
     public void ShowPve()
     {
         VillageMain.uiCommon!.CloseTopWindow();
-        Open("UI_2/PopupBattle_prr")?.Add<MapMusic>();
+        Open("UI_2/PopupBattle_prr");
         AdManagerNew.instance.OrNull()?.ShowBannerAd();
     }
 

@@ -9,6 +9,14 @@ public sealed partial class TextLayout
     [ThreadStatic]
     static SKPaint? edgeOfThread;
 
+    static SKPaint Edge =>
+        edgeOfThread ??= new()
+        {
+            IsAntialias = true,
+            IsStroke = true,
+            StrokeJoin = SKStrokeJoin.Round,
+        };
+
     /// <summary>Paints the text. In a mirrored layer the text is flipped back, and start and end are exchanged.</summary>
     public void Paint(Painter painter, float x, float y)
     {
@@ -43,9 +51,21 @@ public sealed partial class TextLayout
         var top = y - Height / 2;
         for (var i = 0; i < lines.Length; i++)
         {
+            if (style.Strike is { } colour)
+                Strike(canvas, x + Left(lines[i].Width, align), top + lineHeights[i] / 2, lines[i].Width, colour);
             lines[i].Fill(canvas, x + Left(lines[i].Width, align), Baseline(top, i), ink, style.Color, shade);
             top += lineHeights[i];
         }
+    }
+
+    /// <summary>Paints the stroke through a line. The letters come after that, so that even small digits stay readable.</summary>
+    void Strike(SKCanvas canvas, float left, float middle, float width, SKColor colour)
+    {
+        var size = style.Size * Scale;
+        var edge = Edge;
+        edge.Color = colour;
+        edge.StrokeWidth = size * .12f;
+        canvas.DrawLine(left - size * .15f, middle + size * .2f, left + width + size * .15f, middle - size * .2f, edge);
     }
 
     /// <summary>
@@ -53,12 +73,7 @@ public sealed partial class TextLayout
     /// </summary>
     void Outline(SKCanvas canvas, float x, float y, Align align)
     {
-        var edge = edgeOfThread ??= new()
-        {
-            IsAntialias = true,
-            IsStroke = true,
-            StrokeJoin = SKStrokeJoin.Round,
-        };
+        var edge = Edge;
         edge.Color = style.Rim ?? Theme.Ink;
         edge.StrokeWidth = style.Outline * Scale;
         var top = y - Height / 2;

@@ -11,8 +11,8 @@ namespace Foothold.Workshop.Art;
 
 /// <summary>
 /// The cards and maps of the campaigns, "story_1" and "map_1", and the clouds that drift over all maps. Players of Galdria see
-/// "story_1-g". "stages.tsv" has the position of each battle on its map, by the stage's number in SpecPve and as fractions of the
-/// picture's width and height.
+/// "story_1-g" and "map_1-g". "stages.tsv" has the position of each battle on its map, by the stage's number in SpecPve and as
+/// fractions of the picture's width and height.
 /// </summary>
 public sealed class CampaignMaker(string plans) : IMaker, IReferring
 {
@@ -66,7 +66,7 @@ public sealed class CampaignMaker(string plans) : IMaker, IReferring
         );
         foreach (var line in File.ReadLines(plan))
             fingerprint.Add(line);
-        foreach (var sprite in new FieldPlan(plan).Placed.Select(one => one.Sprite).Distinct())
+        foreach (var sprite in Versions(plan).SelectMany(version => version.Field.Placed).Select(one => one.Sprite).Distinct())
             if (Roster.Find(sprite) is var (pose, nation))
                 fingerprint.Add(Modeler.Build(m => pose.Make(m, nation)));
         return fingerprint.ToString();
@@ -88,13 +88,15 @@ public sealed class CampaignMaker(string plans) : IMaker, IReferring
 
     static Product MakeMap(string plan)
     {
-        var field = new FieldPlan(plan);
-        foreach (var (row, sprite, _) in field.Placed)
-            if (Roster.Find(sprite) is null)
-                throw new FormatException($"{plan}:{row}: no model is called \"{sprite}\"");
-        var map = new CampaignMap(field);
-        var product = new Product { Files = { ($"map_{Number(plan)}.webp", Layer.Pack(map.Paint(), Quality)) } };
-        foreach (var (i, at) in map.Stages().Index())
+        var product = new Product();
+        foreach (var (name, field) in Versions(plan))
+        {
+            foreach (var (row, sprite, _) in field.Placed)
+                if (Roster.Find(sprite) is null)
+                    throw new FormatException($"{plan}:{row}: no model is called \"{sprite}\"");
+            product.Files.Add(($"{name}.webp", Layer.Pack(new CampaignMap(field).Paint(), Quality)));
+        }
+        foreach (var (i, at) in new CampaignMap(new(plan)).Stages().Index())
             product.Add(
                 "stages.tsv",
                 int.Parse(Number(plan), CultureInfo.InvariantCulture) * 1000 + i + 1,
@@ -103,6 +105,10 @@ public sealed class CampaignMaker(string plans) : IMaker, IReferring
             );
         return product;
     }
+
+    /// <summary>The map for players of Ulmira, as it was planned, and the one for players of Galdria.</summary>
+    static (string Name, FieldPlan Field)[] Versions(string plan) =>
+        [($"map_{Number(plan)}", new(plan)), ($"map_{Number(plan)}-g", new(plan, swapsNations: true))];
 
     static Product MakeCard(Scene scene, string name)
     {

@@ -75,10 +75,10 @@ public sealed class qz_termsandconditions : Component
         var toggle = row.Switch(false);
         row.Text(Lang.Get(key), Theme.OnPaper(Theme.Strong, Weight.Bold)).StopsTouches = true;
         // Pressing the words does the same as pressing the switch
-        row.Object.Add<Button>().Clicked += () => toggle.IsOn = !toggle.IsOn;
+        row.Object.Add<Button>().Clicked += () => ButtonToggle(toggle);
         toggle.Changed += _ =>
         {
-            ButtonToggle(toggle);
+            World.Settings.SetInt(toggle == toggle1 ? "terms1_state" : "terms2_state", toggle.IsOn ? 1 : 0);
             ToggleState(toggle);
         };
         return toggle;
@@ -191,7 +191,7 @@ public sealed class qz_termsandconditions : Component
     public void ButtonToggle(Toggle toggle)
     {
         if (!allComplete)
-            World.Settings.SetInt(toggle == toggle1 ? "terms1_state" : "terms2_state", toggle.IsOn ? 1 : 0);
+            toggle.IsOn = !toggle.IsOn;
     }
 
     public void ToggleState(Toggle toggle)

@@ -104,7 +104,8 @@ public sealed partial class VillageUnitStats
     static void SelectNext(DropUnitButton sent)
     {
         var all = DropUnitButton.allUnitList;
-        var after = all.IndexOf(sent) + 1;
+        // Boats leave in the order of their buttons; planes take the first squad that is still waiting
+        var after = sent.btnType == DropUnitButton.BtnType.land ? all.IndexOf(sent) + 1 : 0;
         var others = all.Skip(after).Concat(all.Take(after));
         others.FirstOrDefault(squad => !squad.droped && squad.btnType == sent.btnType)?.ActivateDropButton();
     }

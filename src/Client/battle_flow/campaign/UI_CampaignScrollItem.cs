@@ -10,6 +10,9 @@ public sealed class UI_CampaignScrollItem : Component
         public string currentSelectedStageName = "";
     }
 
+    /// <summary>The stages that count. The server's tables may have more, but the maps have no room for them.</summary>
+    const int MaxStages = 15;
+
     public static readonly Template Template = new("UI_2/ListItemStory", root => root.Add<UI_CampaignScrollItem>().Sized(564, 381));
 
     /// <summary>The name of the campaign whose map was opened last.</summary>
@@ -49,7 +52,7 @@ public sealed class UI_CampaignScrollItem : Component
         var won = 0;
         var all = 0;
         var isComplete = true;
-        foreach (var stage in CampaignStage.Of(campaign))
+        foreach (var stage in CampaignStage.Of(campaign).Take(MaxStages))
         {
             all += CampaignRules.MissionFields.Length;
             won += stage.Stars;

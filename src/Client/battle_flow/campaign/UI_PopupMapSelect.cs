@@ -57,7 +57,7 @@ public sealed partial class UI_PopupMapSelect : Component, ILeavable
     void Build(int story)
     {
         this.Tint(Theme.SlateDeep).Fill();
-        land = BuildLayer("Background_t", $"map_{story}");
+        land = BuildLayer("Background_t", Nations.Attack($"map_{story}"));
         onLandobjects = this.Group("pointobjects_t").AnchorAt(.5f, .5f, Width, Height);
         // The map isn't mirrored in languages that are written from right to left
         onLandobjects.Object.Add<Layer>(layer => layer.IsUpright = true);

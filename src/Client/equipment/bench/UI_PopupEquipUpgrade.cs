@@ -25,6 +25,7 @@ public sealed class UI_PopupEquipUpgrade : Component
     /// <summary>Called with the server's answer, for the list that opened this window.</summary>
     public Action<WWWHelper.Res>? serverCompleteResult;
     readonly Stat[] stats = new Stat[Groups];
+    Stat levels = null!;
     UIEquipItem m_uiEquipItem = null!;
     Label name = null!;
     Label kind = null!;
@@ -45,13 +46,14 @@ public sealed class UI_PopupEquipUpgrade : Component
         m_curLevelText = bench.Text("", Theme.OnPaper(Theme.Strong, Weight.Bold)).AtTop(81, 36, 228, 18);
         progress = bench.Progress(0, Theme.FillXp).AtTop(132, 24, 231, 24);
         kind = bench.Text("", Theme.Quiet(Theme.Body)).AtTop(168, 33, 228, 18);
-        var rows = page.Column(0, name: "Stats").AtTop(261, Groups * Stat.Height, 24, 24);
+        var rows = page.Column(0, name: "Stats").AtTop(255, Stat.Flat + Groups * Stat.Height, 24, 24);
+        levels = rows.Stat("up");
         for (var i = 0; i < Groups; i++)
             stats[i] = rows.Stat("info");
-        var needs = page.Row(18, name: "Needs").AtTop(459, 96, 24, 24);
+        var needs = page.Row(18, name: "Needs").AtTop(480, 96, 24, 24);
         material = needs.PartRequirement().Growing();
         price = needs.Cost("gold", "", buy: OnClickEquipUpgrade).Growing().Height(96);
-        m_materialDescription = page.Text("", Theme.Quiet(Theme.Body), Align.Center, Wrap.Words).AtTop(573, 66, 24, 24);
+        m_materialDescription = page.Text("", Theme.Quiet(Theme.Body), Align.Center, Wrap.Words).AtTop(585, 66, 24, 24);
         m_upgradeBtn = page.Button(Lang.Get("ui_btn_upgrade"), Theme.Amber, OnClickEquipUpgrade, "up", Theme.Heading)
             .AtBottom(24, 99, 24, 24)
             .Named("BtnUpgradePiece");
@@ -82,13 +84,16 @@ public sealed class UI_PopupEquipUpgrade : Component
         TFUtil.SetUiText(kind, EquipmentTexts.KindOf(row));
         TFUtil.SetUiText(m_curLevelText, Lang.Get("ui_level_val", TFUtil.OutOf(level, row.maxlv)));
         progress.Value = (float)level / row.maxlv;
+        TFUtil.SetUiText(levels.Name, Lang.Get(cost.IsMaxLevel ? "ui_max_level" : "ui_level"));
+        levels.Icon.Picture = cost.IsMaxLevel ? "medal" : "up";
+        levels.Show(TFUtil.NumberFormat(level), cost.IsMaxLevel ? "" : TFUtil.NumberFormat(level + 1));
         for (var group = 0; group < Groups; group++)
             MakeStatus(group, level, row.maxlv, row.statusList[group], row.val_statusList[group]);
         var supplies = SpecUpgradeParts.GetSpecWithId(row.upgrade_parts);
         var hint =
             !cost.IsMaxLevel ? Lang.Get(supplies.desc)
             : EquipmentRules.CanMerge(row, level) ? Lang.Get("ui_equip_merge_next", TFUtil.NumberFormat(row.synth_need_count))
-            : Lang.Get("ui_max_level");
+            : "";
         TFUtil.SetUiText(m_materialDescription, hint);
         material.Object.Parent!.Active = !cost.IsMaxLevel;
         // The button looks disabled, but a press on it still says why

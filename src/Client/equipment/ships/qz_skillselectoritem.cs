@@ -25,6 +25,7 @@ public sealed partial class qz_skillselectoritem : Component
     public Button applyButton = null!;
     public Button upgradeButton = null!;
     public Button plusButton = null!;
+    public SceneObject notupgradableImage = null!;
     public SpecSkill.Info skillinfo = null!;
 
     /// <summary>The window of all skills that can be upgraded, if the row is in there.</summary>
@@ -66,6 +67,10 @@ public sealed partial class qz_skillselectoritem : Component
         applyButton = buttons.Button(Lang.Get("ui_equip_choose"), Theme.Green, ApplyButton, size: Theme.Body).Height(72);
         upgradeButton = buttons.Button(Lang.Get("ui_btn_upgrade"), Theme.Steel, UpgradeButton, "up", Theme.Body).Height(72);
         plusButton = buttons.Button(Lang.Get("ui_btn_get_parts"), Theme.Field, AddPartsButton, "shop", Theme.Body).Height(72);
+        notupgradableImage = buttons
+            .Text(Lang.Get("ui_upgrade_bld_unit_max"), Theme.OnPaper(Theme.Body, Weight.Bold).In(Theme.InkSoft), Align.Center, Wrap.Words)
+            .Height(72)
+            .Object;
     }
 
     /// <summary>Shows a skill in the list of all that can be upgraded.</summary>
@@ -123,6 +128,8 @@ public sealed partial class qz_skillselectoritem : Component
             var now = Math.Max(level - 1, 0);
             TFUtil.SetUiText(statname[i], Lang.Get(rows[i].string_tag));
             statcurrent[i].Text = Fact.Text(levels[Math.Min(now, levels.Length - 1)]);
+            if (level == skillinfo.maxLevel)
+                statcurrent[i].Text += $" ({Lang.Get("MAX_LV")})";
             statnext[i].Text = level > 0 && now + 1 < levels.Length ? Fact.Text(levels[now + 1]) : "";
             statArrow[i].Active = statnext[i].Text.Length > 0;
         }
@@ -133,12 +140,13 @@ public sealed partial class qz_skillselectoritem : Component
         var hasNext = level < skillinfo.maxLevel && level < skillinfo.numofparts.Length;
         var held = UserData.instance!.Held(new(GoodsKind.SkillParts, skillinfo.id));
         var needed = hasNext ? skillinfo.numofparts[level] : 0;
-        gaugevalue.Text = hasNext ? TFUtil.OutOf(held, needed) : Lang.Get("ui_upgrade_bld_unit_max");
-        gauge.Value = needed == 0 ? 1 : Math.Min((float)held / needed, 1);
-        gauge.Colour =
-            !hasNext ? Theme.FillNow
-            : held < needed ? Theme.FillWarn
-            : Theme.FillGood;
+        gaugevalue.Text = hasNext ? TFUtil.OutOf(held, needed) : TFUtil.NumberFormat(held);
+        gauge.Value =
+            !hasNext ? 0
+            : needed == 0 ? 1
+            : Math.Min((float)held / needed, 1);
+        gauge.Colour = held < needed ? Theme.FillWarn : Theme.FillGood;
+        notupgradableImage.Active = !hasNext;
         upgradeButton.Object.Active = hasNext && held >= needed;
         plusButton.Object.Active = hasNext && held < needed;
         upgradeButton.Words = Lang.Get(level < 1 ? "ui_upgrade_unlock_brd_title" : "ui_upgrade_common_btn_title");

@@ -48,6 +48,9 @@ public sealed class qz_intelSetter : Component
             entityGrid[grade].SetData(this, grade, file);
     }
 
+    /// <summary>Closes the whole window, when the player can't pay an agent and doesn't want to buy the rest.</summary>
+    public void Close() => parent.Close();
+
     internal void Send(Dossier file, int grade, int isCash)
     {
         WWWHelper.Post2GameServer(

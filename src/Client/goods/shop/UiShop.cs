@@ -17,9 +17,9 @@ public sealed partial class UiShop : BackBtnControl, IPooled
     const int Street = 0;
     const int Gems = 1;
     const int Shields = 2;
-    internal const int Builders = 3;
     const int Market = 5;
     internal const int Boxes = 6;
+    internal const int Builders = 7;
 
     public static readonly Template Template = new("UI_2/Ui_Shop", root => root.Add<UiShop>().Build())
     {
@@ -157,28 +157,20 @@ public sealed partial class UiShop : BackBtnControl, IPooled
     /// <param name="parts">The item that the market should show first.</param>
     public void Init(int type, string parts)
     {
-        Object.Active = true;
-        switch (type)
+        Action? open = type switch
         {
-            case Street:
-                Back();
-                break;
-            case Gems:
-                OpenPage(Page.Gems);
-                break;
-            case Shields:
-                Shield();
-                break;
-            case Builders:
-                Walker();
-                break;
-            case Market:
-                OpenBlackMarket(parts);
-                break;
-            case Boxes:
-                Arnory();
-                break;
-        }
+            Street => Back,
+            Gems => () => OpenPage(Page.Gems),
+            Shields => Shield,
+            Builders => Walker,
+            Market => () => OpenBlackMarket(parts),
+            Boxes => Arnory,
+            _ => null,
+        };
+        if (open is null)
+            return;
+        Object.Active = true;
+        open();
         // If a page was opened directly, the back button closes the shop
         GetControl().Clear();
     }

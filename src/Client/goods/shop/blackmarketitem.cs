@@ -6,12 +6,16 @@ public sealed partial class blackmarketitem : Component
     internal const float Width = 180;
     internal const float Height = 282;
 
+    /// <summary>The height of an offer of the day, which also shows its old price.</summary>
+    internal const float OfferHeight = Height + 30;
+
     public string targetid = "";
     public string targetPackage = "";
     public bool isBpItem;
     public bool isPackage;
     public int price;
     Button? buyButton;
+    Label? oldPrice;
     StoreRow? record;
     UserData.dataComplete? bought;
 
@@ -41,16 +45,17 @@ public sealed partial class blackmarketitem : Component
         return this;
     }
 
-    /// <summary>Shows today's discount.</summary>
+    /// <summary>Shows today's discount, and what the item costs on other days.</summary>
     void ShowDiscount(StoreRow offer)
     {
         var flag = this.Surface(Recipes.Ribbon(), "Sale").AnchorAt(0, 1, 0, 36, -9, -12);
         flag.AsRow(padding: new(9, 0, 21, 0));
-        flag.Text(
-            $"−{TFUtil.NumberFormat((int)MathF.Round(100 - 100f * price / Math.Max(1, offer.prev_price)))}%",
-            Theme.OnDark(Theme.Small, Weight.Heavy)
-        );
+        flag.Text(DiscountOf(offer), Theme.OnDark(Theme.Small, Weight.Heavy));
+        oldPrice = this.Text(TFUtil.NumberFormat(offer.prev_price), Theme.Struck(Theme.Small), Align.Center).AtBottom(75, 30, 9, 9);
     }
+
+    internal static string DiscountOf(StoreRow offer) =>
+        $"−{TFUtil.NumberFormat((int)MathF.Round(100 - 100f * offer.price / Math.Max(1, offer.prev_price)))}%";
 
     internal void ShowPrice()
     {
@@ -70,6 +75,7 @@ public sealed partial class blackmarketitem : Component
         if (buyButton is not { Object.Active: true })
             return;
         buyButton.Object.Active = false;
+        oldPrice?.Object.Active = false;
         this.Tint(Theme.PaperLow.Fade(.62f), 12);
         var stamp = this.Surface(GoodsSurfaces.Stamp(Theme.Bad), "Sold out").AnchorAt(.5f, 0, 165, 60, 0, 12);
         stamp

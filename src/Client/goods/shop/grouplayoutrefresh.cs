@@ -8,7 +8,7 @@ public sealed class grouplayoutrefresh : Component
     public Row grid = null!;
     SceneObject left = null!;
 
-    internal void Build(string title)
+    internal void Build(string title, float height)
     {
         var head = this.Row(15, name: "Head").AtTop(0, 39, 3, 3);
         groupTitle = head.Text(title, Theme.OnPaper(Theme.Strong, Weight.Heavy));
@@ -19,7 +19,7 @@ public sealed class grouplayoutrefresh : Component
         left = time.Object;
         left.Active = false;
         head.Tint(Theme.PaperEdge, 1).Growing().Height(3);
-        grid = this.Row(12, name: "Shelf").AtTop(51, blackmarketitem.Height);
+        grid = this.Row(12, name: "Shelf").AtTop(51, height);
     }
 
     /// <summary>Explains an empty shelf: the player needs nothing more from it.</summary>

@@ -129,7 +129,7 @@ public sealed partial class UI_PopupUnit : Component, IUnitInformation
             DisableReason.NotResearched => Lang.Get(
                 unit.techType == SpecUnit.TechType.Academy ? "사관학교에서 훈련해주세요." : "병기 연구소에서 연구해주세요."
             ),
-            DisableReason.NotEnoughCapacity when row.isCompleted => Lang.Get("ui_training_unit_complete_desc"),
+            DisableReason.NotEnoughCapacity when row.isCompleted => TFUtil.OutOf(held, held),
             DisableReason.NotEnoughCapacity => Requirement.Room(bldSpecInfo, unit),
             _ => "",
         };

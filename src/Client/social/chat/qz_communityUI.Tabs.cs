@@ -22,6 +22,7 @@ public sealed partial class qz_communityUI
     public Surface clanMark = null!;
     public Label clanName = null!;
     public Label numbers = null!;
+    Label friendNumbers = null!;
     Row friends = null!;
 
     static Json FriendList => UserData.StaticGetData("friends")!["friend_list"];
@@ -33,6 +34,9 @@ public sealed partial class qz_communityUI
     {
         var well = page.Well(name: "Friends").AtTop(15, FriendsHeight, 21, 21);
         friendList = well.Object;
+        var count = well.Row(6, along: Align.End, name: "Count").AtBottom(-30, 27, 6, 12);
+        count.Text(Lang.Get("ui_num_friends"), Theme.Quiet(Theme.Small));
+        friendNumbers = count.Text("", Theme.Quiet(Theme.Small));
         var view = well.Scroll(vertical: false).Fill(6, 0, 6, 0);
         friends = view.Object[0].Row(6, new(6, 9)).Fill();
         friends.Across = Align.Start;
@@ -94,7 +98,7 @@ public sealed partial class qz_communityUI
     public void OpenPrivateChatWindow()
     {
         currentChatMode = ChatMode.FRIEND;
-        Show([], FriendsHeight + 30);
+        Show([], FriendsHeight + 51);
         OpenFriendsInPrivate();
         // There may be new friends since the window was last open
         Chat.FriendRefresh();
@@ -113,6 +117,7 @@ public sealed partial class qz_communityUI
             Explain(Lang.Get("ui_no_friends"), OnAddFriend);
             return;
         }
+        friendNumbers.Text = TFUtil.OutOf(FriendList.Count, FriendRules.MaxFriends);
         var talksTo = Chat.talkToFriendAccount;
         foreach (var entry in FriendList.OrderByDescending(HasWritten))
             qz_chatuserlistitem.Template.Make<qz_chatuserlistitem>(friends.Object).SetData(entry, this);
@@ -124,7 +129,7 @@ public sealed partial class qz_communityUI
 
     public void SetTargetFriend(int friendaccountidx) => RefreshChats(friendaccountidx);
 
-    public void RefreshChats(int target_account_idx) => Show(Chat.MessagesWith(target_account_idx), FriendsHeight + 30);
+    public void RefreshChats(int target_account_idx) => Show(Chat.MessagesWith(target_account_idx), FriendsHeight + 51);
 
     /// <summary>Asks the server for the player's clan: an application may just have been accepted.</summary>
     void AskForClan() =>

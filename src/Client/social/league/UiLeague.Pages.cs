@@ -10,15 +10,15 @@ public sealed partial class UiLeague
         stage.Rays(780, 195);
         m_leagueClassLayer = LeagueClassLayer.Put(stage, 282).AnchorAt(.5f, 1, 282, 282, 0, -54);
         leagueName = stage.Text("", Theme.OnField(Theme.Title), Align.Center).AtTop(366, 60, 30, 30);
-        var facts = stage.Plate("Way", 18).AtBottom(108, 189, 15, 15);
+        var facts = stage.Plate("Way", 18).AtBottom(132, 189, 15, 15);
         var row = facts.Row(9, along: Align.Start).AtTop(15, 54, 24, 96);
         row.Picture("medal", 51);
         medals = row.Text("", Theme.OnDark(Theme.Heading, Weight.Heavy));
         row.Text(Lang.Get("ui_battle_medals"), Theme.OnDark(Theme.Body).In(Theme.Cream)).Growing();
         progress = facts.Progress(0, Theme.FillWarn);
-        toNext = facts.Text("", Theme.OnDark(Theme.Small).In(Theme.Cream)).AtTop(129, 42, 24, 111);
+        toNext = facts.Text("", Theme.OnDark(Theme.Small).In(Theme.Cream));
         m_leagueClassNextLayer = LeagueClassLayer.Put(facts, 93).AnchorAt(1, .5f, 93, 93, -9, 3);
-        bonuses = stage.Row(9, name: "Bonuses").AtBottom(15, 78, 15, 15);
+        bonuses = stage.Row(9, name: "Bonuses").AtBottom(15, 102, 15, 15);
         var well = mine.Well(name: "Ladder").At(639, 15, 1125, 147);
         ladder = well.Row(0, new(9, 0), name: "Steps").Fill();
         m_scrollView = PutMembers(mine, 174, (one, i) => one.Init(myLeagueInfo![i], 0, ShowUserProfile));
@@ -60,21 +60,31 @@ public sealed partial class UiLeague
     }
 
     /// <summary>Shows what a league adds to all loot.</summary>
-    void ShowBonuses(Row row, string[] now, TextStyle style)
+    /// <param name="next">What the next league adds, if there is room for it.</param>
+    void ShowBonuses(Row row, string[] now, TextStyle style, string[]? next = null)
     {
         TFUtil.DestroyChildrenNow(row.Object);
         for (var i = 0; i < goods.Length; i++)
         {
-            var chip = row.Surface(Recipes.Plate(12), "Bonus").Growing().Height(78);
+            var chip = row.Surface(Recipes.Plate(12), "Bonus").Growing().Height(next is null ? 78 : 102);
             chip.Picture(goods[i], 42).AnchorAt(.5f, 1, 42, 42, 0, -3);
-            chip.Text(Lang.Get("ui_lg_bonus_info_desc", now[i]), style, Align.Center).AtBottom(3, 30);
+            chip.Text(now[i], style, Align.Center).AtTop(45, 30);
+            if (next is null)
+                continue;
+            var later = chip.Row(3, along: Align.Center, name: "Next").AtBottom(3, 24);
+            later.Picture("next", 18);
+            later.Text(next[i], Theme.OnDark(Theme.Tiny));
         }
     }
 
-    static string[] BonusOf(int grade) =>
-        SpecLeague.GetSpecWithId(grade) is { } row
-            ? [row.star_bsgd[3], row.star_bsin[3], row.star_bsgs[3], row.star_bstm[3], row.star_pts[3]]
-            : ["–", "–", "–", "–", "–"];
+    /// <summary>What a league adds to each kind of loot. Above the highest league, there are only dashes.</summary>
+    static string[] BonusOf(int grade)
+    {
+        if (SpecLeague.GetSpecWithId(grade) is not { } row)
+            return ["–", "–", "–", "–", "–"];
+        string[] parts = [row.star_bsgd[3], row.star_bsin[3], row.star_bsgs[3], row.star_bstm[3], row.star_pts[3]];
+        return [.. parts.Select(part => Lang.Get("ui_lg_bonus_info_desc", part))];
+    }
 
     /// <summary>
     /// Returns where the line in front of a league begins: it must not touch the picture of the player's own league, which is larger.

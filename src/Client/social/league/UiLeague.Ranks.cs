@@ -48,17 +48,15 @@ public sealed partial class UiLeague
         leagueName.Text = Lang.Get(row.league_name!);
         medals.Text = TFUtil.NumberFormat(held);
         m_leagueClassNextLayer.Object.Active = next is not null;
-        toNext.Object.Active = next is not null;
+        toNext.Text = next is null
+            ? Lang.Get("ui_lg_no_next")
+            : Lang.Get("ui_lg_to_next", TFUtil.NumberFormat(Math.Max(0, next.ent_md - held)), Lang.Get(next.league_name!));
         if (next is not null)
-        {
             m_leagueClassNextLayer.Init(next.id, 0);
-            toNext.Text = Lang.Get("ui_lg_to_next", TFUtil.NumberFormat(Math.Max(0, next.ent_md - held)), Lang.Get(next.league_name!));
-        }
-        // Without a next league, there is nothing beside the bar or below it
-        if (next is null)
-            progress.AtTop(108, 33, 24, 24);
-        else
-            progress.AtTop(84, 33, 24, 111);
+        // The emblem of the next league is beside the bar and the text
+        var end = next is null ? 24 : 111;
+        progress.AtTop(84, 33, 24, end);
+        toNext.AtTop(129, 42, 24, end);
         progress.Value = next is null ? 1 : Math.Clamp((held - row.ent_md) / (float)(next.ent_md - row.ent_md), 0, 1);
     }
 
@@ -67,7 +65,7 @@ public sealed partial class UiLeague
         ShowStanding();
         World.Tweens.Of(progress, qz_playerinfobinder.barValue).From(0, FillSeconds, Ease.OutCubic).InRealTime();
         SoundMng.Play("counter");
-        ShowBonuses(bonuses, BonusOf(Grade), Theme.OnDark(Theme.Small, Weight.Heavy).In(Theme.GoodOnDark));
+        ShowBonuses(bonuses, BonusOf(Grade), Theme.OnDark(Theme.Small, Weight.Heavy).In(Theme.GoodOnDark), BonusOf(Grade + 1));
         ShowLadder(Grade);
         m_leagueMsg.Object.Active = Grade == 0;
         if (Grade == 0)

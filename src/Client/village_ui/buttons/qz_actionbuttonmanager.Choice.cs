@@ -61,7 +61,7 @@ public sealed partial class qz_actionbuttonmanager
             SpecBuilding.btnType.CSH when state == ActState.Idle => [shipConstructButton],
             SpecBuilding.btnType.ACA when state == ActState.Idle => [academyResearchButton],
             SpecBuilding.btnType.FAC when state == ActState.Idle => [factoryResearchButton],
-            SpecBuilding.btnType.PRT => [partsButton],
+            SpecBuilding.btnType.PRT when state == ActState.Idle => [factoryResearchButton, partsButton],
             SpecBuilding.btnType.GRS => [HarvestButtonFor(row)],
             SpecBuilding.btnType.DFC when CheckTransformLevel(row, lv) => [weaponTypeButton],
             SpecBuilding.btnType.TRD => [transport],

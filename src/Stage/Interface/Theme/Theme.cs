@@ -99,6 +99,9 @@ public static partial class Theme
 
     public static TextStyle Quiet(float size) => new(size, Weight.Medium, InkSoft);
 
+    /// <summary>Text on paper that is no longer true, such as the price before a sale.</summary>
+    public static TextStyle Struck(float size) => new(size, Weight.Bold, InkSoft, Strike: Bad);
+
     public static TextStyle OnDark(float size, Weight weight = Weight.Bold) => new(size, weight, White);
 
     /// <summary>Text directly on the field or on a coloured surface: outlined, with a small shadow below.</summary>

@@ -18,11 +18,18 @@ public sealed class FieldPlan
     ];
     readonly ILookup<string, float[]> lines;
 
-    public FieldPlan(string path)
+    /// <param name="path">The file with the plan.</param>
+    /// <param name="swapsNations">Whether everything that belongs to one nation is replaced by its counterpart.</param>
+    public FieldPlan(string path, bool swapsNations = false)
     {
         var named = new List<(string Word, int Row, string Name, Vector2[] At)>();
         lines = Read().ToLookup(line => line.Word, line => line.Numbers);
-        Placed = [.. named.Where(line => line.Word == "place").Select(line => (line.Row, line.Name, line.At))];
+        Placed =
+        [
+            .. from line in named
+            where line.Word == "place"
+            select (line.Row, swapsNations ? OfOtherNation(line.Name) : line.Name, line.At),
+        ];
         Ways = [.. named.Where(line => line.Word == "way").Select(line => (line.Name, line.At))];
 
         IEnumerable<(string Word, float[] Numbers)> Read()
@@ -73,4 +80,12 @@ public sealed class FieldPlan
             places[i] = new(numbers[2 * i], numbers[2 * i + 1]);
         return places;
     }
+
+    static string OfOtherNation(string sprite) =>
+        sprite switch
+        {
+            ['u', '-', ..] => $"g{sprite[1..]}",
+            ['g', '-', ..] => $"u{sprite[1..]}",
+            _ => sprite,
+        };
 }

@@ -65,7 +65,7 @@ static partial class TextLaws
                         .. from refusal in Enum.GetNames<ResultCode>().Concat(Enum.GetNames<ResponseCode>())
                         where refusal is not ("RESULT_CODE_OK" or "OK")
                         select ("en/refusals", refusal),
-                        .. Numbered("en/tips", "ui_loading_battle_tip_", 25),
+                        .. Numbered("en/tips", "ui_loading_battle_tip_", 24),
                         .. Numbered("en/tips", "ui_loading_manage_tip_", 20),
                         .. Numbered("all/film", Film, 20),
                     ]

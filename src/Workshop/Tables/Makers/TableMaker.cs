@@ -106,18 +106,17 @@ public sealed class TableMaker(TableCalculator calculator) : IMaker, IReferring,
             ? ReferenceOf(item, $"{Folder}/{Icons}", icon, "no row of another table has this icon")
             : ReferenceOf(item, Reference.Code, icon, "see src/Client/look/icons for what can be drawn");
 
-    /// <summary>The two cards and the map of each campaign.</summary>
+    /// <summary>The card and the map of each campaign, for both nations.</summary>
     IEnumerable<Reference> CampaignPictures() =>
         from campaign in calculator.Book.Table("SpecStory").Rows
         where campaign.Has("title_image")
+        from version in (string[])["", "-g"]
         from picture in ((string Name, string Hint)[])
             [
-                .. ((string[])["", "-g"]).Select(version =>
-                    (campaign.Text("title_image") + version, "the campaigns' cards are in src/Workshop/Art/Campaigns/Cards.cs")
-                ),
+                (campaign.Text("title_image"), "the campaigns' cards are in src/Workshop/Art/Campaigns/Cards.cs"),
                 ($"map_{campaign.Text("id")}", $"its map is drawn in content/maps/{campaign.Text("id")}.txt"),
             ]
-        select ReferenceOf(campaign, "campaigns", picture.Name, picture.Hint);
+        select ReferenceOf(campaign, "campaigns", picture.Name + version, picture.Hint);
 
     /// <summary>The place of each battle on its campaign's map.</summary>
     IEnumerable<Reference> StagePlaces() =>
