@@ -79,6 +79,7 @@ public sealed class OpenWindowTests : IDisposable
         "UI_2/PopupStageInfo_tr",
         "UI/Final/LevelUpScreenEffect",
         "UI_2/UiExplorePopUp",
+        "UI/LoadingManager",
     ];
 
     static bool IsWindow(Template template) =>

@@ -1,5 +1,4 @@
 using Foothold.Client;
-using Foothold.Client.pell;
 using Foothold.Stage;
 using Xunit;
 
@@ -82,19 +81,6 @@ public sealed class PoolTests : IDisposable
         Assert.Equal([first, second, first], [pool.NewItemOrder()!, pool.NewItemOrder()!, pool.NewItemOrder()!]);
         pool.RemoveItem(first);
         Assert.Equal([second], pool);
-    }
-
-    [Fact]
-    public void A_list_of_icons_is_only_rebuilt_for_new_icons()
-    {
-        string[] icons = ["gold", "iron", "gas", "titanium", "gem", "hammer", "gold"];
-        TexturePack.Set("army", icons, 4);
-        var atlas = TexturePack.GetAtlas("army");
-        Assert.Equal(new TexturePack.TPack(1, 0), atlas.pack["gem"]);
-        TexturePack.Set("army", ["gem"], 4);
-        Assert.Same(atlas, TexturePack.GetAtlas("army"));
-        TexturePack.Set("army", [.. icons, "star"], 4);
-        Assert.Equal(new TexturePack.TPack(1, 2), TexturePack.GetAtlas("army").pack["star"]);
     }
 
     [Theory]

@@ -301,4 +301,43 @@ public sealed class SkillTests
         range.Play(3);
         Assert.All(wounded, unit => Assert.Equal(40, unit.hp, 0.01f));
     }
+
+    [Fact]
+    public void A_signal_flare_sends_the_attackers_around_it_to_the_building_that_it_hits()
+    {
+        using var range = new FiringRange($"{GoldMine} 8 30 20, {GoldMine} 8 16 14");
+        var mine = FiringRange.Find(GoldMine);
+        var near = range.Send(Rifleman, 1, 16, 20);
+        UnitBattle[] others = [range.Send(Rifleman, 1, 14, 20), range.Send(Rifleman, 1, 34, 20, Health.Team.B)];
+        foreach (var unit in others.Append(near))
+            unit.health.GetStun(1e6f);
+        var skill = SpecSkill.GetIdWithUniqueIdInfo("FLR")!;
+        Ship(skill.id).CastSkill_11(skill, default, mine.Object.Position);
+        range.Until(() => near.targetHealth == mine.health, "the order", 8);
+        Assert.DoesNotContain(others, unit => unit.targetHealth == mine.health);
+    }
+
+    [Fact]
+    public void A_scripted_shot_that_is_fired_again_lands_first_and_then_flies_again()
+    {
+        using var range = new FiringRange();
+        SkillShot[] shots =
+        [
+            new SceneObject("Shot").Add<WeaponTypeDirect>(),
+            new SceneObject("Shot").Add<WeaponTypeFlare>(),
+            new SceneObject("Shot").Add<WeaponTypeHowitzer>(),
+            new SceneObject("Shot").Add<WeaponTypeFlame>(),
+        ];
+        foreach (var shot in shots)
+        {
+            var landed = new List<float>();
+            shot.Init(new());
+            shot.Fire(new(0, 0, 20), new(10, 0, 20), (_, from, _, _) => landed.Add(from.X));
+            range.Play(0.2);
+            shot.Fire(new(1, 0, 20), new(6, 0, 20), (_, from, _, _) => landed.Add(from.X));
+            Assert.Equal([0], landed);
+            range.Play(2);
+            Assert.Equal([0, 1], landed);
+        }
+    }
 }

@@ -9,6 +9,7 @@ static class CommonScreens
             UI_ConfirmDial.Template,
             WifiAni.Template,
             NetLoading.Template,
+            pell.LoadingManager.Template,
             qz_noticeBoard.Template,
             qz_aspectRatioChecker.Backdrop,
             SoundMng.AudioPrefab,

@@ -58,6 +58,8 @@ static class WeaponModels
             Once("FX/Weapon_Hitting/fx_TurncoatToUnit_01", "turncoat"),
             Once("FX/Weapon_Hitting/fx_SteamToUnit_01", "steam-up"),
             new("FX/Flare", BuildFlare),
+            WeaponTypeFlare.Template,
+            WeaponTypeHeal.Template,
             Flash(DefaultMuzzle, "muzzle-rifle"),
             Flash("FX/Muzzle/fx_muzzle_cannon_01", "muzzle-cannon"),
             Flash("FX/Muzzle/fx_muzzle_heavy_01", "muzzle-heavy"),
@@ -88,7 +90,7 @@ static class WeaponModels
     public static Template Once(string path, string clip, Tier tier = Tier.Standing, int order = OverPeople) =>
         new(path, root => AddClip(root, clip, tier, order: order));
 
-    static SpriteView AddClip(SceneObject root, string clip, Tier tier, bool points = false, int order = OverPeople)
+    public static SpriteView AddClip(SceneObject root, string clip, Tier tier, bool points = false, int order = OverPeople)
     {
         var view = root.Add<SpriteView>(view =>
         {

@@ -86,7 +86,8 @@ sealed partial class Painting
     void Draw(SKCanvas canvas, ref Stroke stroke)
     {
         ref var brush = ref stroke.Brush;
-        var reach = stroke.Sprite!.Reach;
+        var page = stroke.Sprite!.Page!;
+        var reach = stroke.Sprite.Reach;
         var scale = stroke.Scale;
         var to = new SKRect(reach.Left * scale.X, reach.Top * scale.Y, reach.Right * scale.X, reach.Bottom * scale.Y);
         var from = stroke.Sprite.For(to.Width * this.scale);
@@ -95,14 +96,14 @@ sealed partial class Painting
         if (!brush.Mirrored && brush.Turn == 0)
         {
             to.Offset(stroke.At.X, stroke.At.Y);
-            canvas.DrawImage(stroke.Sprite.Page!.Picture, from, to, smooth, paint);
+            canvas.DrawImage(page.Picture, from, to, page.Sampling, paint);
             return;
         }
         var (sin, cos) = MathF.SinCos(brush.Turn);
         var side = brush.Mirrored ? -1 : 1;
         canvas.Save();
         canvas.Concat(new SKMatrix(cos * side, -sin, stroke.At.X, sin * side, cos, stroke.At.Y, 0, 0, 1));
-        canvas.DrawImage(stroke.Sprite.Page!.Picture, from, to, smooth, paint);
+        canvas.DrawImage(page.Picture, from, to, page.Sampling, paint);
         canvas.Restore();
     }
 

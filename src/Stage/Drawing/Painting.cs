@@ -3,7 +3,6 @@ namespace Foothold.Stage;
 /// <summary>What one camera sees in one frame: first gathered, then sorted and painted.</summary>
 sealed partial class Painting(World world) : IDisposable
 {
-    static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear);
     readonly SKPaint paint = new();
     readonly SKPaint veil = new();
     readonly SKPaint wrap = new();
@@ -131,7 +130,7 @@ sealed partial class Painting(World world) : IDisposable
     }
 
     /// <summary>A paint for meshes with a texture from a sprite page.</summary>
-    public SKPaint Wrap(SpritePage page)
+    public SKPaint Wrap(SpriteTexture page)
     {
         wrap.Shader = page.Shader;
         return wrap;

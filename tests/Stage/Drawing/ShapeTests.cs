@@ -24,7 +24,7 @@ public sealed class ShapeTests : IDisposable
         using var pixels = SKImage.FromBitmap(plain);
         // On a picture of 100 pixels, 20 of them are 384 units of a canvas
         var picture = new SceneObject("canvas").Add<Canvas>().Object.Picture("red").At(768, 768, 384, 384);
-        picture.Pixels = pixels;
+        picture.CustomPicture = new TexturePicture(pixels);
         picture.Dissolve = new() { Intensity = intensity, Edge = 0 };
         studio.World.Advance(0);
         var left = 0;

@@ -3,6 +3,9 @@ namespace Foothold.Client;
 /// <summary>Entry points for scenes that deal with one particular skill.</summary>
 public sealed partial class ShipBattle
 {
+    /// <summary>Units follow a flare if it lands at most this far away.</summary>
+    const float FlareRange = 15;
+
     /// <summary>The values of the player's skills, by skill number, at the highest level among the player's ships.</summary>
     public static ref Weapon.Property?[] weaponProps => ref Site.Now.Of<FieldState>().weaponProps;
 
@@ -33,7 +36,27 @@ public sealed partial class ShipBattle
 
     public void CastSkill_8(SpecSkill.Info skillInfo, Vector3 toPos) => Cast(skillInfo, toPos);
 
-    public void CastSkill_11(SpecSkill.Info skillInfo, Vector2 screenPos, Vector3 toPos) => Cast(skillInfo, toPos);
+    /// <summary>Fires a flare. The attackers around the place where it lands go there, or attack the building that it hits.</summary>
+    public void CastSkill_11(SpecSkill.Info skillInfo, Vector2 screenPos, Vector3 toPos)
+    {
+        var flare = WeaponTypeFlare.Template.Make<WeaponTypeFlare>();
+        flare.Init(Begin(skillInfo));
+        flare.Fire(PlayMuzzleCycle(), toPos, OnHit_11);
+    }
 
-    public void CastSkill_13(ShipBattle shipBattle, SpecSkill.Info skillInfo, Vector3 toPos) => shipBattle.Cast(skillInfo, toPos);
+    /// <summary>Sends the attackers around a flare to where it has landed.</summary>
+    public static void OnHit_11(Health? hitTarget, Vector3 shooterPos, Vector3 hitPos, Weapon.Property? _wp)
+    {
+        foreach (var unit in UnitBattle.unitList)
+            if (Vector3.Distance(unit.Object.Position, hitPos) <= FlareRange)
+                unit.SetFlareTarget(hitTarget, hitPos, _wp!.duration);
+    }
+
+    /// <summary>Fires a shell from the next gun of a ship. It heals all units near the place where it lands.</summary>
+    public void CastSkill_13(ShipBattle shipBattle, SpecSkill.Info skillInfo, Vector3 toPos)
+    {
+        var shot = WeaponTypeHeal.Template.Make<WeaponTypeHeal>();
+        shot.Init(Begin(skillInfo));
+        shot.Fire(shipBattle.PlayMuzzleCycle(), toPos);
+    }
 }

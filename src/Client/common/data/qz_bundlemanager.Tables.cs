@@ -71,7 +71,9 @@ public sealed partial class qz_bundlemanager
         }
         progressCallback?.Invoke(0.5f);
         yield return Wait.EndOfFrame;
-        OpenDefaultBundles();
+        bldDefaultExplosionEff = GetSafePrefab("FX/Collapse");
+        foreach (var name in m_defaultBundles)
+            yield return Run(OpenBundle(name));
         SpecTables.ForgetChanged();
         Lang.InitLanguage(GetCachedSpec("SpecLanguage"));
         TFUtil.SetUiText(World.Find("ListDown Msg")?.Get<Label>(), Lang.Get("sys_msg_dl_complete_desc"));

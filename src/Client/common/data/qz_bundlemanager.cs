@@ -9,6 +9,7 @@ public sealed partial class qz_bundlemanager : Component
     {
         public Template? bldDefaultExplosionEff;
         public readonly Dictionary<string, string> m_specTable = [];
+        public readonly Dictionary<string, SpriteBook> m_bundleTable = [];
     }
 
     static qz_bundlemanager? s_instance => World.The<qz_bundlemanager>();
@@ -33,9 +34,8 @@ public sealed partial class qz_bundlemanager : Component
         if (s_instance != this)
             return;
         m_specTable.Clear();
+        m_bundleTable.Clear();
     }
-
-    static void OpenDefaultBundles() => bldDefaultExplosionEff = GetSafePrefab("FX/Collapse");
 
     /// <summary>Returns a template by its path, or else by its name alone, ignoring case.</summary>
     public static Template? GetSafePrefab(string path) =>
@@ -44,7 +44,7 @@ public sealed partial class qz_bundlemanager : Component
     public static Template? GetPrefab(string path) => LoadAsset(path.Replace("Ship/", "").Replace("Unit/", "").Replace("Building/", ""));
 
     /// <summary>Returns a picture by its name. An unknown name gives a question mark and is logged.</summary>
-    public static Picture GetBundleSprite(string assetName) => World.Current.Interface.Pictures[assetName];
+    public static Picture GetBundleSprite(string assetName) => FindInBundles(assetName) ?? World.Current.Interface.Pictures[assetName];
 
     public static Template? LoadAsset(string assetName)
     {
@@ -55,6 +55,10 @@ public sealed partial class qz_bundlemanager : Component
     }
 
     /// <summary>Changes fields by way of an empty scene, so that the old one is gone before the new one loads.</summary>
-    public void LoadScene(string scenename, int mode, TFGrid.LoadInfoCallback? callback) =>
+    public void LoadScene(string scenename, int mode, TFGrid.LoadInfoCallback? callback)
+    {
+        // In the background, so that the cover doesn't freeze
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
         SceneMng.Instance.GoSceneAsync("NoneScene", () => SceneMng.Instance.GoSceneAsync(scenename, () => callback?.Invoke()));
+    }
 }

@@ -25,6 +25,8 @@ public sealed class qz_fixUIOnWorldPosition : Component;
 
 public sealed class ShipSkills : Component;
 
+public sealed class Wounded : Component;
+
 public sealed class qz_missionitem : Component;
 
 public sealed class qz_lobbynotice : Component;

@@ -28,8 +28,12 @@ public sealed partial class Building
 
     public static void SetInputEnable(bool state) => inputEnable = state;
 
-    public static void ShowResourceGainFx(int resIndex, float amount, float maxCapacity, Vector3 pos) =>
-        Effect.Instance.ResourceAction(resIndex, pos, amount, maxCapacity);
+    public static void ShowResourceGainFx(int resIndex, float amount, float maxCapacity, Vector3 pos)
+    {
+        var gain = GainResourceFx.Template.Make<GainResourceFx>();
+        gain.Object.Position = pos;
+        gain.Init(resIndex, amount, maxCapacity);
+    }
 
     public void SetSpeedUpgrade(int lv, double end, int type = 0, int specId = 0) => SetSpeedUpgrade(lv);
 

@@ -63,7 +63,7 @@ public sealed partial class Effect
     static int IconsFor(int type, float amount, float maxCapacity) =>
         type == Goods.Gems ? (int)amount : Math.Clamp((int)MathF.Ceiling(amount * MaxIcons / maxCapacity), MinIcons, MaxIcons);
 
-    void ShowNumber(Vector3 at, int type, float amount)
+    internal void ShowNumber(Vector3 at, int type, float amount)
     {
         if (numbers?.PopObject() is not { } number)
             return;

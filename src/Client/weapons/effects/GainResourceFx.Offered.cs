@@ -1,11 +1,42 @@
 namespace Foothold.Client;
 
-/// <summary>Lets a scene make gained resources fly from this object to their counter. Then the object is destroyed.</summary>
+/// <summary>
+/// Sparkles above a place where resources were collected, and their amount. The fuller the store was, the more sparkles there are.
+/// </summary>
 public sealed class GainResourceFx : Component
 {
+    public static readonly Template Template = new(
+        "FX/GainResourceFx",
+        root =>
+        {
+            root.Add<Particles>(sparkles =>
+            {
+                sparkles.Loops = true;
+                sparkles.Radius = 0.8f;
+                sparkles.Life = new(0.6f, 1);
+                sparkles.Speed = new(1, 2);
+                sparkles.FadeOut = 0.4f;
+            });
+            root.Add<GainResourceFx>();
+        }
+    );
+
+    const double ShownSeconds = 2;
+
+    // The sparkles per second: few up to the first fraction of the store, many from the second one on
+    const float smallRate = 5;
+    const float largeRate = 100;
+    const float smallPercent = 0.2f;
+    const float largePercent = 0.6f;
+
     public void Init(int paramResIndex, float amount, float maxCapacity)
     {
-        Building.ShowResourceGainFx(paramResIndex, amount, maxCapacity, Object.Position);
-        Object.DestroyAfter(2);
+        var sparkles = Object.Require<Particles>();
+        sparkles.Clip = World.Sprites.Clip($"sparkle-{(ResourceBox.ResType)paramResIndex}");
+        var part = Math.Clamp((amount / MathF.Max(1, maxCapacity) - smallPercent) / (largePercent - smallPercent), 0, 1);
+        sparkles.Rate = float.Lerp(smallRate, largeRate, part);
+        sparkles.Play();
+        Effect.Instance.ShowNumber(Object.Position, paramResIndex, amount);
+        Object.DestroyAfter(ShownSeconds);
     }
 }

@@ -10,6 +10,7 @@ sealed class Flight
     SceneObject? lifted;
     float length;
     float height;
+    float swing;
     float speed;
     float acceleration;
     float flown;
@@ -24,6 +25,7 @@ sealed class Flight
     /// </param>
     /// <param name="acceleration">The acceleration per second.</param>
     /// <param name="height">The height of the arc at its midpoint.</param>
+    /// <param name="swing">How far the lifted part swings to the right, and then to the left, if the projectile faces its target.</param>
     public void Begin(
         SceneObject projectile,
         SceneObject? lifted,
@@ -31,7 +33,8 @@ sealed class Flight
         Vector3 to,
         float speed,
         float acceleration = 0,
-        float height = 0
+        float height = 0,
+        float swing = 0
     )
     {
         this.projectile = projectile;
@@ -39,6 +42,7 @@ sealed class Flight
         this.speed = speed;
         this.acceleration = acceleration;
         this.height = height;
+        this.swing = swing;
         From = from;
         To = to;
         length = LengthOf(from, to);
@@ -76,7 +80,7 @@ sealed class Flight
         else
         {
             projectile!.Position = ground with { Y = 0 };
-            lifted.LocalPosition = new(0, up, 0);
+            lifted.LocalPosition = new(MathF.Sin(2 * MathF.PI * part) * swing, up, 0);
         }
     }
 }

@@ -1,9 +1,9 @@
 namespace Foothold.Stage;
 
 /// <summary>Packs rectangles in rows on a page. Sorted by height, they leave the least space between them.</summary>
-sealed class ShelfPacker(int width)
+/// <param name="gap">The number of pixels left free to the right of each rectangle and below it.</param>
+public sealed class ShelfPacker(int width, int gap = 1)
 {
-    const int Gap = 1;
     readonly List<(int Top, int Height, int UsedWidth)> rows = [];
 
     public int Width => width;
@@ -18,7 +18,7 @@ sealed class ShelfPacker(int width)
     /// <summary>Returns the upper left corner of the place for a rectangle, or null if the page is full.</summary>
     public SKPointI? Add(int wide, int high)
     {
-        (wide, high) = (wide + Gap, high + Gap);
+        (wide, high) = (wide + gap, high + gap);
         // A row of more than twice the height would waste too much space, unless the page has no room for another row
         var row = rows.FindIndex(r => r.Height >= high && r.Height < high * 2 && r.UsedWidth + wide <= width);
         if (row < 0 && UsedHeight + high <= Height && wide <= width)

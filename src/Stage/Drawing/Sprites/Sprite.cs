@@ -5,6 +5,21 @@ namespace Foothold.Stage;
 /// </summary>
 public sealed class Sprite(string thing, SKRectI from, SKPoint anchor, float pixelsPerUnit, bool isShadow)
 {
+    /// <summary>A sprite from a texture that the game has made itself.</summary>
+    public Sprite(TexturePicture picture)
+        : this(
+            "",
+            picture.From,
+            new(picture.Pivot.X * picture.Size.Width, (1 - picture.Pivot.Y) * picture.Size.Height),
+            picture.PixelsPerUnit,
+            false
+        )
+    {
+        Page = new(picture.Texture, picture.Sampling);
+        Whole = picture.From;
+        Half = picture.From;
+    }
+
     /// <summary>The thing of which this is one view: all pictures of a thing are loaded together.</summary>
     internal string Thing => thing;
 
@@ -23,7 +38,7 @@ public sealed class Sprite(string thing, SKRectI from, SKPoint anchor, float pix
     /// <summary>The picture's outline, once its file has been read.</summary>
     internal Silhouette? Silhouette;
 
-    internal SpritePage? Page;
+    internal SpriteTexture? Page;
 
     /// <summary>The sprite's place on the page.</summary>
     internal SKRectI Whole;

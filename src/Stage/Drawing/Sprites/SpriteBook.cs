@@ -97,9 +97,13 @@ public sealed partial class SpriteBook : IDisposable
     }
 
     /// <summary>A single picture from its file, for the interface; null if there is none.</summary>
-    internal Picture? Still(string name) =>
+    public Picture? Still(string name) =>
         sets.TryGetValue(name, out var set) && set.At(0, out _) is { Thing: not "" } sprite
             ? new FilePicture(Path.Combine(folder, $"{sprite.Thing}.png"), sprite.From)
+            {
+                Pivot = new(-sprite.Reach.Left / sprite.Reach.Width, sprite.Reach.Bottom / sprite.Reach.Height),
+                PixelsPerUnit = sprite.PixelsPerUnit,
+            }
             : null;
 
     /// <summary>An effect as the workshop painted it.</summary>

@@ -4,28 +4,21 @@ namespace Foothold.Stage;
 /// A texture atlas: while all sprites of a frame come from the same page, they are drawn in one go. A page is composed on any
 /// thread and shown on the game's.
 /// </summary>
-sealed partial class SpritePage : IDisposable
+sealed partial class SpritePage : SpriteTexture, IDisposable
 {
     readonly List<(Sprite Sprite, SKRectI Whole, SKRectI Half)> places;
     readonly ShelfPacker packer;
     SKBitmap? memory;
     SKSurface? card;
-    SKShader? shader;
 
     SpritePage(SKBitmap memory, float sharpness, ShelfPacker packer, List<(Sprite, SKRectI, SKRectI)> places)
+        : base(SKImage.FromPixels(memory.PeekPixels()), new(SKFilterMode.Linear))
     {
         this.memory = memory;
         this.packer = packer;
         this.places = places;
         Sharpness = sharpness;
-        Picture = SKImage.FromPixels(memory.PeekPixels());
     }
-
-    public SKImage Picture { get; private set; }
-
-    /// <summary>The page's picture as a shader, for meshes.</summary>
-    public SKShader Shader =>
-        shader ??= Picture.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear));
 
     /// <summary>The maximum number of pixels per unit on this page. Sharper pictures were reduced to it.</summary>
     public float Sharpness { get; }
@@ -75,9 +68,7 @@ sealed partial class SpritePage : IDisposable
     void Add(SKImage picture, SKPointI corner)
     {
         // If the last snapshot were still in use, the surface would first copy its whole content
-        shader?.Dispose();
-        shader = null;
-        Picture.Dispose();
+        Release();
         using var surface = memory is null ? null : On(memory);
         Lay(surface ?? card!, picture, corner);
         Picture = memory is null ? card!.Snapshot() : SKImage.FromPixels(memory.PeekPixels());
@@ -99,8 +90,7 @@ sealed partial class SpritePage : IDisposable
         foreach (var (sprite, _, _) in places)
             if (sprite.Page == this)
                 sprite.Page = null;
-        shader?.Dispose();
-        Picture.Dispose();
+        Release();
         memory?.Dispose();
         card?.Dispose();
     }

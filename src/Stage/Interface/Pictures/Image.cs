@@ -13,8 +13,8 @@ public sealed class Image : Graphic, IContent
         set => Set(ref field, value);
     }
 
-    /// <summary>A picture from elsewhere, such as a player's own. It takes precedence over the name.</summary>
-    public SKImage? Pixels
+    /// <summary>A picture that isn't in the picture book, such as a player's own. It takes precedence over the name.</summary>
+    public Picture? CustomPicture
     {
         get;
         set => Set(ref field, value);
@@ -55,7 +55,7 @@ public sealed class Image : Graphic, IContent
 
     public float HeightFor(float width) => NaturalSize is { Width: > 0 } size ? size.Height * Math.Min(1, width / size.Width) : 0;
 
-    Picture? Source => shown ??= Pixels is not null ? new GivenPicture(Pixels) : Named;
+    Picture? Source => shown ??= CustomPicture ?? Named;
 
     Picture? Named => Picture is null ? null : World.Interface.Pictures[Picture];
 
@@ -80,11 +80,5 @@ public sealed class Image : Graphic, IContent
         shown = null;
         World.Interface.HasUnpaintedSurfaces = true;
         Object.Change();
-    }
-
-    sealed record GivenPicture(SKImage Pixels) : Picture(new SKSize(Pixels.Width, Pixels.Height))
-    {
-        public override void Paint(SKCanvas canvas, SKRect area) =>
-            canvas.DrawImage(Pixels, area, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
     }
 }

@@ -117,7 +117,7 @@ public sealed partial class qz_noticeBoard
     {
         var isEvent = item.webTexture is not null;
         webviewButton.Active = true;
-        imageTarget.Pixels = item.webTexture;
+        imageTarget.CustomPicture = item.webTexture is null ? null : new TexturePicture(item.webTexture);
         imageTarget.Object.Active = isEvent;
         textTarget.Text = item.contents;
         textTarget.Object.Active = !isEvent;

@@ -1,57 +1,92 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// A shot that scenes fire by themselves. It does no damage, but reports which units and buildings it has hit. Then it disappears
-/// until it is fired again.
+/// A shot that scenes fire by themselves. It does no damage, but reports what it has hit. It is only active from the moment it is fired,
+/// and flies in a straight line unless a subclass changes that.
 /// </summary>
 public abstract class SkillShot : Component, IFixedStep
 {
-    readonly Flight flight = new();
-    Weapon.OnHitCallback? onHitCB;
+    /// <summary>The speed at which the shot leaves the muzzle, in cells per second.</summary>
+    public float flySpeed = 10;
+
+    /// <summary>The effect shown where the shot lands.</summary>
+    public SceneObject? hitExplosion;
+
+    /// <summary>Whether the shot is destroyed some time after it has landed. Otherwise it can be fired again.</summary>
+    public bool onHitDestroy;
+
+    protected Weapon.OnHitCallback? onHitCB;
+    protected Vector3 startPos;
+    protected Vector3 targetPosFinal;
+    private protected readonly Flight flight = new();
+
+    /// <summary>Whether the shot is in the air.</summary>
+    public bool fired { get; private set; }
+
+    /// <summary>How many seconds after landing the shot is destroyed.</summary>
+    protected virtual float destroyDelay => 2;
 
     protected Weapon.Property Property { get; private set; } = new();
 
-    public void Init(Weapon.Property _wp) => Property = _wp;
+    protected override void OnCreated() => Object.Active = false;
+
+    public virtual void Init(Weapon.Property _wp) => Property = _wp;
 
     public void Fire(Vector3 muzzlePos, Vector3 targetPosExact, Weapon.OnHitCallback? _onHit)
     {
-        var goal = targetPosExact;
+        targetPosFinal = targetPosExact;
         if (Property.targetType == TargetType.RandomPosition)
-            goal = goal.Scatter(2 * Property.targetRange) with { Y = 0 };
-        // A shot that is still in the air lands first, at the new target
-        if (flight.Move(float.PositiveInfinity))
-            OnHit(goal);
+            targetPosFinal = targetPosExact.Scatter(2 * Property.targetRange) with { Y = 0 };
+        if (fired)
+        {
+            Log.Warning($"\t Already Fired. force run OnHit() {Object.Name}");
+            OnHit(targetPosFinal);
+        }
+        CancelCall(Object.Destroy);
         onHitCB = _onHit;
+        fired = true;
         Show(true);
-        Launch(flight, muzzlePos, goal);
+        Launch(muzzlePos);
     }
 
-    /// <summary>Starts the flight, in a straight line unless a subclass overrides this.</summary>
-    private protected virtual void Launch(Flight way, Vector3 from, Vector3 to) => way.Begin(Object, null, from, to, speed: 10);
+    /// <summary>Shows what can be seen of the shot in the air, or hides it after landing.</summary>
+    private protected virtual void Show(bool isFlying) { }
+
+    private protected virtual void Launch(Vector3 muzzlePos)
+    {
+        startPos = muzzlePos;
+        Object.Active = true;
+        flight.Begin(Object, null, muzzlePos, targetPosFinal, flySpeed);
+    }
 
     protected override void OnPhysicsStep()
     {
-        if (!flight.Move((float)Clock.Step))
-            return;
+        if (fired && flight.Move((float)Clock.Step))
+            OnHit(targetPosFinal);
+    }
+
+    /// <summary>Makes the shot land at this place, even if it is still in the air.</summary>
+    public void OnHit(Vector3 hitPos)
+    {
+        fired = false;
+        if (onHitDestroy)
+            CallAfter(destroyDelay, Object.Destroy);
         Show(false);
-        OnHit(flight.To);
+        hitExplosion?.Restart();
+        Land(hitPos);
     }
 
-    void Show(bool isFlying)
+    private protected abstract void Land(Vector3 hitPos);
+
+    /// <summary>Whether the shot has a callback. Without one, there is no need to search for what it has hit.</summary>
+    protected bool HasCallback()
     {
-        foreach (var view in Object.GetInChildren<SpriteView>())
-            view.Enabled = isFlying;
+        if (onHitCB is null)
+            Log.Warning("발사체 히트 콜백이 없습니다. 다시 한 번 확인해 주십시오.");
+        return onHitCB is not null;
     }
 
-    public abstract void OnHit(Vector3 hitPos);
-
-    /// <param name="targets">The units and buildings that were hit. Empty if the shot only hit the ground.</param>
-    protected void ReportHits(Vector3 hitPos, params IEnumerable<Health> targets)
-    {
-        foreach (var target in targets.DefaultIfEmpty())
-            onHitCB?.Invoke(target, flight.From, hitPos, Property);
-    }
-
-    protected IEnumerable<Health> Near(Vector3 position, float reach, int layer) =>
-        World.Space.InSphere(position, reach, 1u << layer, []).Select(collider => collider.Object.Get<Health>()).OfType<Health>();
+    /// <param name="tag">"Unit" or "Building".</param>
+    protected IEnumerable<SceneObject> Near(Vector3 position, float radius, string tag) =>
+        World.Space.InSphere(position, radius, Layers.Fighting, []).Select(collider => collider.Object).Where(one => one.Tag == tag);
 }

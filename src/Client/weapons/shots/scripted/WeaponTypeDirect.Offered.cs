@@ -3,5 +3,12 @@ namespace Foothold.Client;
 /// <summary>A shot that hits nothing, and only reports that it has landed.</summary>
 public sealed class WeaponTypeDirect : SkillShot
 {
-    public override void OnHit(Vector3 hitPos) => ReportHits(hitPos);
+    private protected override void Land(Vector3 hitPos)
+    {
+        // The callback may fire the shot again
+        var report = onHitCB;
+        onHitCB = null;
+        Object.Active = false;
+        report?.Invoke(null, startPos, hitPos, null);
+    }
 }
