@@ -399,4 +399,20 @@ public sealed class BuildingWorkTests : IDisposable
         );
         Assert.Equal(record, ship.infoJson);
     }
+
+    /// <summary>In the game itself the barracks are empty, because the army has a parade ground.</summary>
+    [Fact]
+    public void Units_in_the_yard_of_a_barracks_stand_in_rows()
+    {
+        var barracks = Building.barrackList[0];
+        var yard = barracks.Object.Require<BuildingUnitMake>();
+        barracks.infoJson!.GarrisonType = Rifleman;
+        foreach (var (count, rows) in new[] { (7, "4 3"), (12, "6 6") })
+        {
+            barracks.infoJson.GarrisonSize = count;
+            yard.SetYardUnits(true);
+            client.Play(1);
+            Assert.Equal(rows, string.Join(' ', yard.yardUnits.GroupBy(unit => unit.LocalPosition.X).Select(row => row.Count())));
+        }
+    }
 }

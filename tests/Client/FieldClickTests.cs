@@ -26,7 +26,7 @@ public sealed class FieldClickTests : IDisposable
     {
         var squad = DropUnitButton.Template.Make<DropUnitButton>(UI_VillageMenu.instance!.UGUILandGrid);
         squad.Init(
-            new()
+            new VillageUnitStats.UnitHolder
             {
                 unitSpecId = unit,
                 isAirdrop = unit == Paratrooper,

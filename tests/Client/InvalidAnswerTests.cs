@@ -151,4 +151,27 @@ public sealed class InvalidAnswerTests : IDisposable
 
         string Kinds() => string.Join(' ', client.User.data!.Buildings.Select(one => one.BuildingType));
     }
+
+    [Fact]
+    public void An_object_instead_of_a_list_changes_nothing()
+    {
+        client.Login();
+        var before = client.User.data!.ToString();
+        string[] lists =
+        [
+            "building",
+            "parts",
+            "ship_v2",
+            "tech_unit",
+            "upd_user_equip_parts",
+            "del_user_equip_parts",
+            "chat_history_friend",
+            "chat_history_clan_friend",
+            "chat_history_clan",
+        ];
+        foreach (var list in lists)
+            client.User.ResponseHandler(Json.Parse($$"""{ "{{list}}": { "none": 5 } }"""));
+        client.User.ResponseHandler(Json.Parse("""{ "sellResult": { "equipUpgradeMaterial": { "none": 5 } } }"""));
+        Assert.Equal((before, 0), (client.User.data.ToString(), ChatManager.instance!.clanChats.Count));
+    }
 }

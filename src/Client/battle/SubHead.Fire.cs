@@ -30,8 +30,7 @@ public sealed partial class SubHead
                 yield return Wait.Frame;
                 continue;
             }
-            var hit = turret.gun!.Fire(FlashAtMuzzle(turret, turret.dirHeadSnap), turret.targetHealth!, Object);
-            Record(RecordType.SUB_HEAD_ATTACK, turret, turret.dirHeadSnap, hit);
+            AttackTarget(turret);
             turret.bulletNum--;
             if (turret.bulletNum > 0)
                 yield return Wait.Seconds(turret.info!.atkSpeed);
@@ -42,6 +41,13 @@ public sealed partial class SubHead
                 yield return Wait.Frame;
             }
         }
+    }
+
+    /// <summary>Fires one shot.</summary>
+    void AttackTarget(Head turret)
+    {
+        var hit = turret.gun!.Fire(FlashAtMuzzle(turret, turret.dirHeadSnap), turret.targetHealth!, Object);
+        Record(RecordType.SUB_HEAD_ATTACK, turret, turret.dirHeadSnap, hit);
     }
 
     /// <summary>Flash and sound at the muzzle. Returns its position.</summary>

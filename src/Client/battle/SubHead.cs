@@ -90,10 +90,14 @@ public sealed partial class SubHead : Component, IFixedStep
             if (turret.info is null || turret.targetHealth.Exists())
                 continue;
             timer = Clock.StepTime + checktime;
-            turret.targetHealth = GunTargeting.First(Object.Position, unitBattle.health, turret.info.atkMinRange, turret.info.atkMaxRange);
+            CheckTarget(turret);
             return;
         }
     }
+
+    /// <summary>Looks for a target for a turret that has none.</summary>
+    void CheckTarget(Head turret) =>
+        turret.targetHealth = GunTargeting.First(Object.Position, unitBattle.health, turret.info!.atkMinRange, turret.info.atkMaxRange);
 
     int DirectionToTarget(Head turret) => Headings.Of(turret.targetHealth!.Object.Position - Object.Position);
 

@@ -13,6 +13,7 @@ static class BattleFlowScreens
             UI_CampaignScrollItem.Template,
             .. UI_PopupMapSelect.Templates,
             qz_mapselectListItem.Template,
+            UI_ListItem_Map.Template,
             qz_popupstageinfo.Template,
             DropUnitButton.Template,
             UI_ButtonUseSkill.Template,

@@ -119,7 +119,7 @@ static class AnswerCheck
     /// <summary>Returns what is wrong with an answer, or null if it can be valid.</summary>
     public static string? Fault(string url, Json data)
     {
-        if (!data.IsObject)
+        if (data.Exists && !data.IsObject)
             return "data";
         if ((FaultOfNumber(data, "result_code") ?? FaultOf(data)) is { } fault)
             return fault;

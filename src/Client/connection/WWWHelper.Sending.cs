@@ -103,14 +103,17 @@ public sealed partial class WWWHelper
         List<(string, string)> headers = [("talvoh", CryptoUtil.PostDataHash!(body))];
         if (form.UploadPath is { } path)
             headers.Add(("__mul_talvoh__", CryptoUtil.ResponseDataHash!(path)));
-        var transfers = World.Current.Transfers;
-        var transfer = transfers.Post(attempt.Url, body, type, REQ_TIMEOUT_SHORT, [.. headers]);
+        WaitForWebReq(attempt, World.Current.Transfers.Post(attempt.Url, body, type, REQ_TIMEOUT_SHORT, [.. headers]));
+    }
+
+    /// <summary>Handles the answer when it arrives. If the request isn't asynchronous, the game stands still until then.</summary>
+    static void WaitForWebReq(Attempt attempt, Transfer transfer)
+    {
         transfer.Done += answer => FinalizeWebReq(attempt, answer);
-        if (!attempt.Async || !instance.Exists())
-        {
-            Log.Debug("<color=green>┖</color> RUN AS SYNC");
-            transfers.WaitFor(transfer);
-        }
+        if (attempt.Async && instance.Exists())
+            return;
+        Log.Debug("<color=green>┖</color> RUN AS SYNC");
+        World.Current.Transfers.WaitFor(transfer);
     }
 
     /// <summary>Adds the player's identity. Fields set by the caller are kept.</summary>

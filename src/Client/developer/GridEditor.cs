@@ -26,14 +26,14 @@ public sealed class GridEditor : Component
 
     protected override void OnCreated()
     {
-        cube = Cube(Theme.Brass, 0, 0);
+        cube = Cube(Theme.Brass, Vector3.Zero);
         foreach (var cell in Saved)
-            GetGridCube(cell["x"].Int, cell["y"].Int);
+            GetGridCube(cell["x"].Int, 0, cell["y"].Int);
     }
 
-    SceneObject Cube(SKColor colour, int x, int z)
+    SceneObject Cube(SKColor colour, Vector3 place)
     {
-        var cell = new SceneObject("Cell", Object) { Position = new(x, 0, z) };
+        var cell = new SceneObject("Cell", Object) { Position = place };
         cell.Add<GroundMark>(mark =>
         {
             mark.Shape = GroundMark.Box(.9f, .9f);
@@ -45,29 +45,33 @@ public sealed class GridEditor : Component
     }
 
     /// <summary>Marks a cell, or clears one that is marked.</summary>
-    void GetGridCube(int x, int z)
+    public void GetGridCube(int x, int y, int z)
     {
         var key = string.Create(CultureInfo.InvariantCulture, $"{x},{z}");
         if (buildingGrids.Remove(key, out var painted))
             painted.Destroy();
         else
-            buildingGrids[key] = Cube(Theme.Bad, x, z);
+            buildingGrids[key] = Cube(Theme.Bad, new(x, y, z));
     }
+
+    /// <summary>The finger comes first: the mouse may still be where it was last used.</summary>
+    Vector2 Pointer => World.Input.Touches is [var finger, ..] ? finger.Position : World.Input.Hover ?? Vector2.Zero;
+
+    /// <summary>Whether the pointer is over a window or a button.</summary>
+    public bool IsPointerOverUIObject() => VillageCamera.instance!.IsPointerOverUIObject(Pointer);
 
     protected override void OnFrame()
     {
-        var camera = VillageCamera.instance!;
-        var input = World.Input;
-        var at = input.Hover ?? input.Touches.FirstOrDefault().Position;
-        if (camera.ScreenHitGround(at) is not { } ground)
+        if (VillageCamera.instance!.ScreenHitGround(Pointer) is not { } ground)
             return;
         hitPosi = new(MathF.Round(ground.X), 0, MathF.Round(ground.Z));
         cube.Position = hitPosi;
         if (
-            input.Touches.Any(touch => touch.Phase == TouchPhase.Began && !camera.IsPointerOverUIObject(touch.Position))
+            World.Input.Touches.Any(touch => touch.Phase == TouchPhase.Began)
+            && !IsPointerOverUIObject()
             && hitPosi is { X: >= 0 and < TFGrid.mapWidth, Z: >= 0 and < TFGrid.mapHeight }
         )
-            GetGridCube((int)hitPosi.X, (int)hitPosi.Z);
+            GetGridCube((int)hitPosi.X, 0, (int)hitPosi.Z);
     }
 
     /// <summary>Saves the marked cells. From the next visit home on, nothing can be built there.</summary>

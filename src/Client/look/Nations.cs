@@ -25,7 +25,7 @@ public static class Nations
     /// <summary>
     /// The player's adjutant, who leads the tutorial and signs the server's letters. Also the name of the adjutant's picture.
     /// </summary>
-    public static string Adjutant => IsGaldria ? Lund("lund") : "finch";
+    public static string Adjutant => IsGaldria ? Covered("lund") : "finch";
     public static string AdjutantName => Lang.Get(IsGaldria ? "ui_tutorial_gr_adjutant_name" : "ui_tutorial_us_adjutant_name");
 
     /// <summary>Whether the player fights for Galdria. Until that is known, the game shows Ulmira.</summary>
@@ -36,8 +36,8 @@ public static class Nations
 
     internal static string Other => IsGaldria ? "U" : "G";
 
-    /// <summary>Returns a picture of the adjutant Lund. Some countries require her hair and neck to be covered.</summary>
-    public static string Lund(string picture) => Talvo.ServerConfigure.s_useCensored ? $"{picture}-censored" : picture;
+    /// <summary>Returns a picture of a woman. Some countries require her hair and neck to be covered.</summary>
+    public static string Covered(string picture) => Talvo.ServerConfigure.s_useCensored ? $"{picture}-censored" : picture;
 
     /// <summary>Returns the version of a painting in which the player's own nation attacks.</summary>
     public static string Attack(string painting) => IsGaldria ? $"{painting}-g" : painting;

@@ -54,8 +54,8 @@ public sealed partial class qz_tutorialmanager
         VillageCamera.instance!.FocusOn(position);
     }
 
-    void ZoomOut() => ZoomVillageCamera(DefaultDistance, ZoomSeconds);
+    void ZoomOut(Action? then = null) => ZoomVillageCamera(DefaultDistance, ZoomSeconds, then);
 
-    static void ZoomVillageCamera(float ratio, float time) =>
-        VillageCamera.instance!.VillageCameraSizeTween(DefaultSize * ratio / DefaultDistance, null, time);
+    static void ZoomVillageCamera(float ratio, float time, Action? then = null) =>
+        VillageCamera.instance!.VillageCameraSizeTween(DefaultSize * ratio / DefaultDistance, then, time);
 }

@@ -2,6 +2,8 @@ namespace Foothold.Client;
 
 public sealed partial class VillageMain
 {
+    public static ref bool battleGameOver => ref BattleState.Now.battleGameOver;
+
     /// <summary>The list of skills that can be upgraded, while it is open.</summary>
     public UiSkillPopUpUpgrade? upu => UI_Manager.inst.OrNull()?.popup.GetInChildren<UiSkillPopUpUpgrade>().FirstOrDefault();
 

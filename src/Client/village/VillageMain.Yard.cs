@@ -55,21 +55,29 @@ public sealed partial class VillageMain
     }
 
     /// <summary>Arranges the units of a squad in rows along their yard, as many to a row as fit.</summary>
-    public void RepositionYardUnits(Vector3 yardBound, List<SceneObject> yardUnits)
+    public void RepositionYardUnits(Vector3 yardBound, List<SceneObject> yardUnits) =>
+        ArrangeInRows(yardUnits, UnitsPerRow(yardBound, yardUnits[0]), rowsApart: 1.6f);
+
+    internal static int UnitsPerRow(Vector3 yardBound, SceneObject unit)
     {
-        const float rowsApart = 1.6f;
-        var unit = yardUnits[0].Require<UnitBattle>();
-        var radius = unit.villageRadius;
-        var room = 2 * radius;
-        var perRow = (int)MathF.Floor((yardBound.Z - room) / room);
+        var room = 2 * unit.Require<UnitBattle>().villageRadius;
+        return (int)MathF.Floor((yardBound.Z - room) / room);
+    }
+
+    /// <param name="rowsApart">The distance between two rows, in multiples of a unit's width.</param>
+    internal static void ArrangeInRows(List<SceneObject> units, int perRow, float rowsApart)
+    {
         if (perRow < 1)
             return;
-        var rows = (yardUnits.Count + perRow - 1) / perRow;
-        for (var i = 0; i < yardUnits.Count; i++)
+        var unit = units[0].Require<UnitBattle>();
+        var radius = unit.villageRadius;
+        var room = 2 * radius;
+        var rows = (units.Count + perRow - 1) / perRow;
+        for (var i = 0; i < units.Count; i++)
         {
             var row = i / perRow;
             var place = i % perRow;
-            yardUnits[i].LocalPosition = new(
+            units[i].LocalPosition = new(
                 unit.yardOffsetX - radius + room * (rows / 2f - row * rowsApart),
                 0,
                 unit.yardOffsetZ + radius + room * (place - perRow / 2f)

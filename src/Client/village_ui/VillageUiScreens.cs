@@ -7,6 +7,7 @@ static class VillageUiScreens
         [
             UI_PopupUpgrade.Template,
             UiTotalConstruct.Template,
+            UI_PopupBuild.Template,
             UiBuildingDetail.Template,
             UI_PopupBuildingChange.Template,
             qz_resourcetext.Template,

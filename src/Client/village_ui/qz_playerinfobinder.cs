@@ -162,11 +162,16 @@ public sealed partial class qz_playerinfobinder : Component
     public void SetBattleName(string name, int level)
     {
         TFUtil.SetUiText(battleName, name);
-        if (battleLevel is not null)
+        if (battleLevel is not null && level > 0)
             battleLevel.Text = TFUtil.NumberFormat(level);
         if (battleGrade is not null)
             battleGrade.Picture = GetExpClassSprite(level);
     }
 
-    public void PopupProfile() => UI_Manager.inst!.Open<UiClan>("UI/Final/Clan Layer")!.Init();
+    /// <summary>Opens the window of the player's clan, except during a visit.</summary>
+    public void PopupProfile()
+    {
+        if (!TFGrid.IsVisiting)
+            UI_Manager.inst!.Open<UiClan>("UI/Final/Clan Layer")!.Init();
+    }
 }

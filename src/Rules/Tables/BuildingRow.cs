@@ -119,7 +119,7 @@ public class BuildingRow : ArmedRow
         def_bld = row["def_bld"].Int;
         if (ex_type == exType.MIN)
         {
-            mineKind = row.EnumOf<MineKind>("mineKind");
+            mineKind = row.EnumOf("mineKind", MineKind.Blast);
             ReadFigures(row, levelLimit);
         }
         else if (attackable)

@@ -65,7 +65,7 @@ public sealed partial class GameIntro : Component
         if (m_checkSelectLanguage)
         {
             var choice = World.Settings.GetInt(UI_SelectInitLanguage.SettingName(World), -1);
-            if (choice < 0)
+            if (choice < 0 || choice >= UI_SelectInitLanguage.m_selectionLangStrArr.Length)
             {
                 UI_SelectInitLanguage.Template.Make();
                 yield break;

@@ -32,16 +32,16 @@ public sealed partial class LoginMng
         GamePlatform.GetPlat();
         var platform = World.Settings.GetText("Platform");
         var id = World.Settings.GetText("Platform_id");
-        if (platform == "AL")
+        if (platform.Length == 0 || id.Length == 0)
+            SignIn("AN", World.Settings.DeviceId);
+        else if (platform == "AL")
         {
             // On devices that can't ask Apple, the button remains
             ShowPlatformButton();
             CheckCredentialStatusForUserId(id);
         }
-        else if (platform.Length > 0 && id.Length > 0)
-            SignIn(platform, id);
         else
-            SignIn("AN", World.Settings.DeviceId);
+            SignIn(platform, id);
     }
 
     /// <summary>Stores the player's identity, and asks the server whether there is an account for it.</summary>

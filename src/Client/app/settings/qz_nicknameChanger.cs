@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>Asks for a new name. A player can change it once.</summary>
-public sealed class qz_nicknameChanger : Component
+public sealed partial class qz_nicknameChanger : Component
 {
     internal const int MaxLength = 24;
 

@@ -104,6 +104,9 @@ public sealed partial class BuildingBattle : Component, IFixedStep
         }
     }
 
+    /// <summary>Shows the gun in its current direction.</summary>
+    public void SetHeadDir() => headSprite?.Heading = dirHeadSnap;
+
     // For replays
 
     public void PlayHeadMove(DemoRecord rec)
@@ -116,8 +119,7 @@ public sealed partial class BuildingBattle : Component, IFixedStep
     {
         turn?.Stop();
         dirHeadSnap = rec.subDir;
-        if (headSprite is not null)
-            headSprite.Heading = rec.subDir;
+        SetHeadDir();
         if (magazine <= 0)
             magazine = property!.shootNum;
         magazine--;

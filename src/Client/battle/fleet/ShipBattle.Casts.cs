@@ -104,8 +104,8 @@ public sealed partial class ShipBattle
     /// <summary>Fires a flare, which reveals mines.</summary>
     public void CastSkill_Unitmove(SpecSkill.Info skillInfo, Vector3 _toPos)
     {
-        Throw(skillInfo, _toPos, SkillCast.By.Flare);
         RecordGun("ONLY_MUZZLE");
+        Throw(skillInfo, _toPos, SkillCast.By.Flare);
     }
 
     /// <summary>Fires a shell that keeps working for a while where it lands.</summary>

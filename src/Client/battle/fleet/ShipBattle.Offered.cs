@@ -22,6 +22,9 @@ public sealed partial class ShipBattle
     /// <summary>Makes all guns flash at once.</summary>
     public void PlayMuzzles() => Array.ForEach(muzzleParticles, flash => flash.Restart());
 
+    /// <summary>Returns a shot or a mark to its pool after this many seconds.</summary>
+    public void DestroySkillObj(float _time, PoolManager _m, SceneObject _o) => BoomPrefabMng.Instance.RemoveBoomEffect(_m, _o, _time);
+
     public void CastSkill_0(SpecSkill.Info skillInfo, Vector3 _toPos) => Cast(skillInfo, _toPos);
 
     public void CastSkill_1(SpecSkill.Info skillInfo, Vector3 _toPos) => Cast(skillInfo, _toPos);

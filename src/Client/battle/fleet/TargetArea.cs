@@ -11,9 +11,24 @@ public sealed class TargetArea : Component, IFixedStep
     public readonly List<SceneObject> targets = [];
 
     /// <summary>
-    /// Looks for buildings in range that ships can harm, and passes them on; if there are none, the place itself is the target.
+    /// Passes on the buildings in range that ships can harm; if there are none, the place itself is the target.
     /// </summary>
-    public IEnumerator<Wait> CheckTargets(OnComplete _complete, int _skillid, Weapon.Property _wp, PoolManager _m)
+    /// <param name="_m">Takes the area back afterwards. Without a pool, the area is destroyed.</param>
+    public IEnumerator<Wait> CheckTargets(OnComplete _complete, int _skillid, Weapon.Property _wp, PoolManager? _m)
+    {
+        Init(_wp);
+        yield return Wait.Seconds(SearchSeconds);
+        if (targets.Count == 0)
+            targets.Add(Object);
+        _complete(targets, _skillid, _wp);
+        if (_m is null)
+            Object.Destroy();
+        else
+            _m.PushObject(Object);
+    }
+
+    /// <summary>Finds the buildings in range that ships can harm.</summary>
+    public void Init(Weapon.Property _wp)
     {
         targets.Clear();
         foreach (var collider in World.Space.InSphere(Object.Position, _wp.targetRange, 1u << Layers.Building, near))
@@ -22,10 +37,5 @@ public sealed class TargetArea : Component, IFixedStep
                 && !qz_battleresource.EarnsStar(health)
             )
                 targets.Add(building.Object);
-        yield return Wait.Seconds(SearchSeconds);
-        if (targets.Count == 0)
-            targets.Add(Object);
-        _complete(targets, _skillid, _wp);
-        _m.PushObject(Object);
     }
 }

@@ -10,10 +10,9 @@ public sealed partial class UnitPlane
     Weapon.Property? wp;
     PoolManager shots = new();
 
-    void Load(Vector3 target, Weapon.Property property)
+    /// <summary>Loads the plane's ammunition.</summary>
+    void BombSetting()
     {
-        targetPosi = target;
-        wp = property;
         var usual =
             Strafes ? "Weapon Prefabs/Skill/weapon_skill_03"
             : planName == PlanName.V1 ? "Weapon Prefabs/Bomb-V1"
@@ -24,25 +23,31 @@ public sealed partial class UnitPlane
     /// <param name="waypointIndex">The point that the plane has reached: 0 is its start, 1 is near the target.</param>
     void Attack(int waypointIndex)
     {
-        if (waypointIndex != 1)
-            return;
-        if (Strafes)
-            Run(Strafe());
-        else if (planName == PlanName.B25)
-            Run(Carpet());
-        else
-            Drop(Object.Position);
+        if (waypointIndex == 1)
+            Run(Bombing(targetPosi));
+    }
+
+    /// <summary>Attacks a place with a line of shots, a carpet of bombs or a single bomb.</summary>
+    IEnumerator<Wait> Bombing(Vector3 _ps) =>
+        Strafes ? Strafe(_ps)
+        : planName == PlanName.B25 ? Carpet(_ps)
+        : DropOne();
+
+    IEnumerator<Wait> DropOne()
+    {
+        Drop(Object.Position);
+        yield break;
     }
 
     /// <summary>Fires a line of shots across the target.</summary>
-    IEnumerator<Wait> Strafe()
+    IEnumerator<Wait> Strafe(Vector3 target)
     {
         for (var left = StrafeShots; left >= 1; left--)
         {
             if (shots.PopObject() is { } shot)
             {
                 shot.Position = Object.Position;
-                var aim = new Vector3(targetPosi.X + World.Dice.Between(-1, 2), 0, targetPosi.Z + StrafeShots / 2f - left);
+                var aim = new Vector3(target.X + World.Dice.Between(-1, 2), 0, target.Z + StrafeShots / 2f - left);
                 shot.Require<Missile>().Init(aim, wp!, shots, null);
             }
             yield return Wait.Seconds(ShotPause);
@@ -50,10 +55,10 @@ public sealed partial class UnitPlane
     }
 
     /// <summary>Drops one bomb after another along the plane's path, the middle ones on the target.</summary>
-    IEnumerator<Wait> Carpet()
+    IEnumerator<Wait> Carpet(Vector3 target)
     {
         var apart = wp!.targetRange;
-        var position = targetPosi + new Vector3(0, FlightHeight, 0) - Object.Forward * ((wp.shootNum - 1) * 0.5f * apart);
+        var position = target + new Vector3(0, FlightHeight, 0) - Object.Forward * ((wp.shootNum - 1) * 0.5f * apart);
         for (var left = wp.shootNum; left > 0; left--)
         {
             yield return Wait.Seconds(ShotPause);

@@ -47,7 +47,9 @@ public sealed partial class UnitPlane : Component, IFixedStep
     /// <param name="_m">The pool to which the plane returns. If null, it is destroyed in the end.</param>
     public void Init(Vector3 _p, Weapon.Property _wp, PoolManager? _m)
     {
-        Load(_p, _wp);
+        targetPosi = _p;
+        wp = _wp;
+        BombSetting();
         if (Strafes)
         {
             Object.Position = _p + new Vector3(0, 25, -150);
@@ -67,15 +69,27 @@ public sealed partial class UnitPlane : Component, IFixedStep
         }
         flight!.Then(() =>
         {
-            // The plane itself is the bomb
             if (planName == PlanName.V1)
-                Drop(Object.Position)?.RemovePool();
-            StopSound();
-            if (_m is null)
-                Object.Destroy();
+                ObjectDistroyV1(_m);
             else
-                _m.PushObject(Object);
+                ObjectDistroy(_m);
         });
+    }
+
+    void ObjectDistroy(PoolManager? _m)
+    {
+        StopSound();
+        if (_m is null)
+            Object.Destroy();
+        else
+            _m.PushObject(Object);
+    }
+
+    /// <summary>Makes a rocket explode: it is its own bomb.</summary>
+    void ObjectDistroyV1(PoolManager? _m)
+    {
+        Drop(Object.Position)?.RemovePool();
+        ObjectDistroy(_m);
     }
 
     /// <summary>Flies over a drop zone, as a transport for paratroopers.</summary>
@@ -83,13 +97,15 @@ public sealed partial class UnitPlane : Component, IFixedStep
     {
         loopSound = SoundMng.inst.OrNull()?.TransPort(World.Sounds.Find("transport"));
         FlyPast(_p, 4);
-        flight!.Then(() =>
-        {
-            StopSound();
-            foreach (var part in Object.Children)
-                part.Active = false;
-            Object.DestroyAfter(GoneSeconds);
-        });
+        flight!.Then(TranspotDestroy);
+    }
+
+    void TranspotDestroy()
+    {
+        StopSound();
+        foreach (var part in Object.Children)
+            part.Active = false;
+        Object.DestroyAfter(GoneSeconds);
     }
 
     /// <summary>Flies high over a place, and on for the same distance beyond it.</summary>

@@ -41,7 +41,9 @@ public sealed partial class qz_additionalmovement : Component
     /// <summary>Starts the recoil from a shot.</summary>
     public void QueueAttack() => attackLengthOverTime = attackLength;
 
-    protected override void OnFrame()
+    protected override void OnFrame() => UpdateByFrame();
+
+    public void UpdateByFrame()
     {
         timestack += Clock.FrameTime;
         if (timestack > frequencyThisTurn)
@@ -51,13 +53,13 @@ public sealed partial class qz_additionalmovement : Component
             idleLengthOverTime = idleLength;
             currentMagnitude = idleMagnitude * World.CosmeticDice.Between(idleMagnitudeRandomBottom, 1);
         }
+        if (idleLengthOverTime > 0)
+            Object.LocalPosition = currentMagnitude * Advance(ref idleLengthOverTime, idleLength, idleEasingFunctionType);
         if (attackLengthOverTime > 0)
             Object.LocalPosition =
                 -attackMagnitude
                 * Headings.Direction(direction)
                 * Advance(ref attackLengthOverTime, attackLength, attackEasingFunctionType);
-        else if (idleLengthOverTime > 0)
-            Object.LocalPosition = currentMagnitude * Advance(ref idleLengthOverTime, idleLength, idleEasingFunctionType);
     }
 
     float Advance(ref float left, float length, EasingType easing)

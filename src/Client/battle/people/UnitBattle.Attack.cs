@@ -59,7 +59,7 @@ public sealed partial class UnitBattle
             for (var frame = 0; frame < attackFrameIndices.Length && !positionChange && !goFlare; frame++)
             {
                 ShowFrame(attackFrameIndices[frame]);
-                if (frame == frameAttackMoment && !FireOnce())
+                if (frameAttackMoment.Contains(frame) && !FireOnce())
                     break;
                 yield return rhythm.After(BattleRules.ShotFrameSeconds);
             }
@@ -103,7 +103,7 @@ public sealed partial class UnitBattle
             return false;
         if (!hasHead)
             StopAndLookAtTarget();
-        weapon.fireVector = Muzzle();
+        weapon.fireVector = GetMuzPosi();
         Flash();
         var hit = weapon.AttackTarget(targetHealth, Object, _randomRange);
         RecordAct(hit, State.Attacking);

@@ -38,8 +38,8 @@ public sealed partial class UnitBattle
     public int[] moveFrameIndices = [0];
     public int[] attackFrameIndices = [0];
 
-    /// <summary>The frame of the attack at which the shot leaves.</summary>
-    public int frameAttackMoment;
+    /// <summary>The frames of the attack at which a shot leaves.</summary>
+    public int[] frameAttackMoment = [0];
 
     /// <summary>Whether the unit has a turret.</summary>
     bool hasHead => headSprite is not null;
@@ -165,6 +165,9 @@ public sealed partial class UnitBattle
         SetHeadDir(Headings.Next(dirHeadSnap, goal, 1));
     }
 
+    /// <summary>Points the turret at a place at once.</summary>
+    public void SetHeadToTarget(Vector3 target) => SetHeadDir(Headings.Of(target - Object.Position));
+
     void SetHeadDir(int _dirSnap)
     {
         if (headSprite is null)
@@ -176,7 +179,7 @@ public sealed partial class UnitBattle
     bool GetTargetAngleCheck(int _dir) => targetHealth.Exists() && _dir == TargetDirection();
 
     /// <summary>The position of the muzzle, for the direction in which the gun points.</summary>
-    Vector3 Muzzle() => (headSprite ?? bodySprite).Socket("muzzle") ?? Object.Position + Vector3.UnitY / 2;
+    public Vector3 GetMuzPosi() => (headSprite ?? bodySprite).Socket("muzzle") ?? Object.Position + Vector3.UnitY / 2;
 
     void MakeMuzzle()
     {

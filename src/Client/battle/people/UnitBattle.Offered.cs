@@ -12,7 +12,21 @@ public sealed partial class UnitBattle
 
     public void SetFlareGround(Health? hitTarget, Vector3 hitPos, float duration) => SetFlareTarget(null, hitPos, duration);
 
-    public void ReleaseTarget(bool walks) => LoseTarget();
+    /// <param name="walks">Whether the unit starts walking again in the next frame.</param>
+    public void ReleaseTarget(bool walks)
+    {
+        LoseTarget();
+        StopBlocking();
+        if (walks)
+            Run(NavAgentEnable());
+    }
+
+    /// <summary>Lets the unit walk from the next frame on: until then, its own obstacle is still in its way.</summary>
+    public IEnumerator<Wait> NavAgentEnable()
+    {
+        yield return Wait.Frame;
+        navAgent.Enabled = true;
+    }
 
     public void AttackTarget()
     {
@@ -24,6 +38,8 @@ public sealed partial class UnitBattle
     public void BattleWin() => Building.EndBattle();
 
     public static void GameOver() => Building.GameOver();
+
+    public static void GoShowResultPopup() => UI_VillageMenu.ShowResultPopup();
 
     /// <summary>Makes the unit's colours pulse.</summary>
     public void StartYoYoColor(SkiaSharp.SKColor _color)

@@ -78,7 +78,7 @@ public sealed partial class UnitBattle
     void RepeatShot()
     {
         if (hasHead)
-            SetHeadDir(TargetDirection());
+            SetHeadToTarget(targetPos);
         else
             StopAndLookAtTarget();
         SpendShot();
@@ -86,7 +86,7 @@ public sealed partial class UnitBattle
             magazine = (int)shootNum;
         // The muzzle is taken from the picture that is shown
         Run(ShowShot());
-        weapon.fireVector = Muzzle();
+        weapon.fireVector = GetMuzPosi();
         Flash();
         weapon.PlayAttackTarget(weapon.fireVector, targetPos);
     }
@@ -115,8 +115,8 @@ public sealed partial class UnitBattle
         if (following.state != (int)State.Attacking)
             return;
         nextTarget = following.targetPosition;
-        if (frameAttackMoment > 0)
-            CallAfter(seconds - frameAttackMoment * BattleRules.ShotFrameSeconds, TakeAim);
+        if (frameAttackMoment[0] > 0)
+            CallAfter(seconds - frameAttackMoment[0] * BattleRules.ShotFrameSeconds, TakeAim);
     }
 
     /// <summary>Takes the unit's next step. Once it has stopped, it turns towards its next target.</summary>
@@ -145,7 +145,7 @@ public sealed partial class UnitBattle
     /// <summary>Shows the same pictures as in the battle, from the shot on.</summary>
     IEnumerator<Wait> ShowShot()
     {
-        for (var frame = frameAttackMoment; frame < attackFrameIndices.Length && curState == State.Attacking; frame++)
+        for (var frame = frameAttackMoment[0]; frame < attackFrameIndices.Length && curState == State.Attacking; frame++)
         {
             ShowFrame(attackFrameIndices[frame]);
             yield return Wait.Seconds(BattleRules.ShotFrameSeconds);

@@ -50,16 +50,30 @@ public sealed partial class VillageUnitStats
 
     static void Send(DropUnitButton squad, Vector3 position)
     {
-        var holder = squad.holder;
-        if (!holder.isAirdrop && TFGrid.instance!.isOcean)
-        {
+        if (squad.holder.isAirdrop)
+            DropUnits(squad.holder, position, squad);
+        else if (TFGrid.instance!.isOcean)
             SendBoat(squad, LandingZone.Beached(BesideOthers(position)));
-            return;
-        }
-        // The carrier belongs to the field, and disappears with it
-        var landing = new SceneObject("Landing", UnitBattle.unitContainner).Add<UnitCreate>();
-        landing.Run(holder.isAirdrop ? landing.DropUnits(holder, position, squad) : landing.UnitWalkDrop(holder, position, squad));
+        else
+            UnitWalkDrop(squad.holder, position, squad);
     }
+
+    /// <summary>Sends a squad by air. The caller marks its button as sent, with <see cref="DropUnitButton.DestroyButton"/>.</summary>
+    public static void DropUnits(UnitHolder holder, Vector3 worldPos, DropUnitButton button)
+    {
+        var landing = NewLanding();
+        landing.Run(landing.DropUnits(holder, worldPos, button));
+    }
+
+    /// <summary>Sends a squad on foot. The caller marks its button as sent, with <see cref="DropUnitButton.DestroyButton"/>.</summary>
+    public static void UnitWalkDrop(UnitHolder holder, Vector3 worldPos, DropUnitButton button)
+    {
+        var landing = NewLanding();
+        landing.Run(landing.UnitWalkDrop(holder, worldPos, button));
+    }
+
+    /// <summary>Creates a carrier for soldiers without a boat. It belongs to the field, and disappears with it.</summary>
+    static UnitCreate NewLanding() => new SceneObject("Landing", UnitBattle.unitContainner).Add<UnitCreate>();
 
     /// <summary>Returns the cells around a place in which parachutes can come down.</summary>
     public static List<AirUnitGrid> GetAirGridList() =>

@@ -4,7 +4,7 @@ namespace Foothold.Client;
 public sealed partial class VillageUnitStats
 {
     /// <summary>The bonuses for one kind of unit.</summary>
-    public sealed class UnitEquipStat : EquipmentBonus
+    public sealed partial class UnitEquipStat : EquipmentBonus
     {
         public int spec_unit_id = -1;
         public ref float hp => ref this[SpecEquipParts.Status.hp];

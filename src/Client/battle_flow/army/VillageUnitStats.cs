@@ -26,6 +26,9 @@ public sealed partial class VillageUnitStats : Component
 
     public static VillageUnitStats? instance => World.The<VillageUnitStats>();
 
+    /// <summary>The levels of all units, by unit number.</summary>
+    public int[] techUnitLevel => [.. SpecUnit.GetAllSpecs().Select(row => UserData.instance!.GetUnitTechLevel(row.id))];
+
     /// <summary>Counts the units of each kind in all squads, by unit number.</summary>
     public int[] RefreshTotalUnitCountFromAllBuilding()
     {

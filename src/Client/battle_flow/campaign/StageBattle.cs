@@ -83,7 +83,7 @@ public static class StageBattle
     static void Load(string field, Action? ready) =>
         VillageMain.instance!.LoadVillage(field, false, () => OnLoadVillageComplete(ready), false, false);
 
-    static void OnLoadVillageComplete(Action? ready)
+    internal static void OnLoadVillageComplete(Action? ready)
     {
         VillageMain.instance!.FieldIsReady();
         VillageCamera.instance!.InitCamera();

@@ -45,6 +45,7 @@ public sealed partial class qz_mapselectListItem
 
     protected override void OnFrame()
     {
+        line1!.Object.Active = line2!.Object.Active = targetPoint is not null;
         if (targetPoint is null || UI_PopupMapSelect.instance.OrNull() is not { skyObjects: { } sky, onLandobjects: { } land })
             return;
         var from = ownBox.Position + sky.Position;
@@ -52,8 +53,8 @@ public sealed partial class qz_mapselectListItem
         var stub = HeightOfBend(from - to);
         var bend = to + new Vector2(0, stub);
         points = [from, bend, to];
-        PlaceLine(line1!, Degrees(from - bend) + 90, Vector2.Distance(from, bend));
-        line2!.Position = to - from;
+        PlaceLine(line1, Degrees(from - bend) + 90, Vector2.Distance(from, bend));
+        line2.Position = to - from;
         PlaceLine(line2, stub > 0 ? 0 : 180, Math.Abs(stub));
     }
 
@@ -72,7 +73,6 @@ public sealed partial class qz_mapselectListItem
 
     static void PlaceLine(Box line, float angle, float length)
     {
-        line.Object.Active = true;
         line.Object.LocalAngles = line.Object.LocalAngles with { Z = angle };
         line.Size = line.Size with { Y = length + Overlap };
     }

@@ -87,8 +87,7 @@ public sealed partial class qz_mapselectListItem : Component
     {
         selectedbefore.OrNull()?.Release();
         selected.Active = true;
-        if (UI_PopupMapSelect.instance.OrNull() is { } map)
-            map.SelectedStage = this;
+        UI_PopupMapSelect.instance.OrNull()?.SelectedStage = this;
         PaintLine(yellow);
     }
 
@@ -96,6 +95,7 @@ public sealed partial class qz_mapselectListItem : Component
     {
         PaintLine(SKColors.White);
         selected.Active = false;
+        UI_PopupMapSelect.instance.OrNull()?.SelectedStage = null;
     }
 
     public void GoBattle()

@@ -1,9 +1,7 @@
 namespace Foothold.Client;
 
-/// <summary>
-/// The tables of the campaigns, their stages and the missions. Stages and missions are read when they are asked for.
-/// </summary>
-public static class qz_pvedata
+/// <summary>The tables of the campaigns, their stages and the missions.</summary>
+public static partial class qz_pvedata
 {
     public enum MissionCondition
     {
@@ -81,17 +79,22 @@ public static class qz_pvedata
         public readonly float need_val_rate = row["need_val_rate"].Float;
     }
 
-    static readonly SpecTable<Json> stages = new("SpecPve", json => json);
-    static readonly SpecTable<Json> missions = new("SpecMission", json => json);
+    static readonly SpecTable<Dictionary<string, PVEStageSpec>> stages = new(
+        "SpecPve",
+        json => json.Keys.ToDictionary(key => key, key => new PVEStageSpec(json[key]))
+    );
+    static readonly SpecTable<Dictionary<string, MissionSpec>> missions = new(
+        "SpecMission",
+        json => json.Keys.ToDictionary(key => key, key => new MissionSpec(json[key]))
+    );
     static readonly SpecTable<Dictionary<string, PVEStorySpec>> stories = new(
         "SpecStory",
         json => json.GroupBy(row => row["id"].Text).ToDictionary(rows => rows.Key, rows => new PVEStorySpec(rows.Last()))
     );
 
-    public static PVEStageSpec? GetStageSpec(string _stagekey) => stages.Content[_stagekey] is { Exists: true } row ? new(row) : null;
+    public static PVEStageSpec? GetStageSpec(string _stagekey) => stages.Content.GetValueOrDefault(_stagekey);
 
-    public static MissionSpec? GetMissionSpec(string _missionkey) =>
-        missions.Content[_missionkey] is { Exists: true } row ? new(row) : null;
+    public static MissionSpec? GetMissionSpec(string _missionkey) => missions.Content.GetValueOrDefault(_missionkey);
 
     public static Dictionary<string, PVEStorySpec> GetAllStory() => stories.Content;
 

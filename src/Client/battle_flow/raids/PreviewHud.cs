@@ -53,6 +53,7 @@ static class PreviewHud
         raid.pvpCost = next.PriceLabel;
         var attack = buttons.Button(Lang.Get("ui_battle_attack"), Theme.Red, raid.StartFoundPVPBattle, "battle", Theme.Title);
         attack.Sized(420, 132);
-        raid.choices = [next, attack];
+        raid.findButton = next;
+        raid.battleButton = attack;
     }
 }

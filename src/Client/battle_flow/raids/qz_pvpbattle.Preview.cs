@@ -18,8 +18,11 @@ public sealed partial class qz_pvpbattle
     /// <summary>The interface that replaces the preview's once the battle begins.</summary>
     public SceneObject fightInfo = null!;
 
-    /// <summary>The buttons that attack this base or look for another one.</summary>
-    internal Button[] choices = [];
+    /// <summary>The button that looks for another base.</summary>
+    public Button findButton = null!;
+
+    /// <summary>The button that attacks this base.</summary>
+    public Button battleButton = null!;
 
     public Label battleStartTimerText = null!;
     public Label pvpCost = null!;
@@ -36,8 +39,10 @@ public sealed partial class qz_pvpbattle
         medals.loseMedal.Text = lose;
     }
 
-    void StartPreview()
+    /// <summary>Begins the preview: shows what there is to win, and starts the timer.</summary>
+    public void Entered()
     {
+        ShowPrizes();
         battleStartTimeLeft = PreviewSeconds;
         battleTimeViewEndClientTime = UserData.ServerTime() + PreviewSeconds;
         shouldCheckTimer = true;

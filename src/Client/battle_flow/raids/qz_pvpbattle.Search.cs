@@ -104,11 +104,10 @@ public sealed partial class qz_pvpbattle
         qz_battleresource.RefreshResources();
         qz_demomanager.RefreshRecordableResources();
         // The loading screen fades slowly. The buttons of the battle shouldn't be seen underneath, and those of the preview already work
-        ShowPrizes();
-        StartPreview();
+        Entered();
         // But nobody who clicks the search several times should attack a base, or pay for the next, before seeing this one
-        foreach (var choice in choices)
-            choice.Rest();
+        findButton.Rest();
+        battleButton.Rest();
         UICommon.HideLoadingBlock(VillageCamera.instance.InitCameraMovingArea, 1);
     }
 }

@@ -5,6 +5,12 @@ namespace Foothold.Client;
 /// <summary>Recordings for tools: as lines of text, as trees, and as files from other sources.</summary>
 public sealed partial class qz_demomanager
 {
+    // The resources that the attacker could take
+    public static int defenderGoldLeft => defenderLeft[0];
+    public static int defenderIronLeft => defenderLeft[1];
+    public static int defenderGasLeft => defenderLeft[2];
+    public static int defenderTitaniumLeft => defenderLeft[3];
+
     public static string RecordToStringPacket(in DemoRecord rec)
     {
         byte[] buffer = [];

@@ -54,7 +54,12 @@ public sealed partial class qz_popupReplayList : Component
     {
         scrollContent = page.List(
             qz_replaylistitem.Template,
-            (row, i) => row.Require<qz_replaylistitem>().SetInfo(Shown[i], this),
+            (row, i) =>
+            {
+                var report = row.Require<qz_replaylistitem>();
+                report.mainList = this;
+                report.SetInfo(Shown[i]);
+            },
             qz_replaylistitem.Height,
             spacing: 15,
             padding: new(24)

@@ -38,7 +38,7 @@ public sealed partial class qz_replaylistitem : Component
     /// <summary>Whether the server may still have the replay.</summary>
     public bool isActiveFile => UserData.ServerTime() - rec_Time < RaidRules.ReportSeconds;
 
-    public void SetInfo(Json _info, qz_popupReplayList list)
+    public void SetInfo(Json _info)
     {
         // The row is reused for other battles while the list scrolls
         if (data != _info)
@@ -47,7 +47,6 @@ public sealed partial class qz_replaylistitem : Component
             isDownloading = false;
         }
         data = _info;
-        mainList = list;
         attackerIsMe = !data.Side.Contains('D');
         demoId = $"{data.ReplayId}";
         demoshardId = data["replay_shard_no"].Text;

@@ -4,6 +4,14 @@ public sealed partial class qz_battleresource
 {
     public static SceneObject? objectinstance => instance.OrNull()?.Object;
 
+    /// <summary>Adds up what was taken, and lets sparks of this resource fly from the building that held it.</summary>
+    public static void RefreshResources(SceneObject? tr, int restype)
+    {
+        RefreshResources();
+        if (tr.Exists() && currentStageResource?.Gained.Sum() > 0)
+            Effect.Instance.ResourceAction(restype, tr.Position);
+    }
+
     public sealed partial class Stealable
     {
         public int gold_posess

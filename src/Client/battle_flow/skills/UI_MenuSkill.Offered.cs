@@ -14,7 +14,12 @@ public sealed partial class UI_MenuSkill
     public void AddSkill(SpecSkill.SkillType _type, int[] _lv) =>
         totalS[_type] = totalS.TryGetValue(_type, out var known) && known[0] >= _lv[0] ? known : _lv;
 
-    public static void DeactivateSkillButton() => BattleState.Now.Selection.Clear();
+    /// <summary>Deselects the skill, but not squads.</summary>
+    public static void DeactivateSkillButton()
+    {
+        if (BattleState.Now.Selection.Skill is not null)
+            BattleState.Now.Selection.Clear();
+    }
 
     /// <summary>Creates the buttons, and fills <see cref="totalS"/>.</summary>
     public void SetSkillIcons_Back()

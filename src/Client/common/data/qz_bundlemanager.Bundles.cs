@@ -1,8 +1,8 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// Opens bundles: folders with further pictures for windows, in the same format as "sprites". While a bundle is open, its pictures
-/// replace the game's own of the same names.
+/// Opens bundles: folders with further pictures, in the same format as "sprites". <see cref="GetBundleSprite"/> prefers these to the
+/// game's own.
 /// </summary>
 public sealed partial class qz_bundlemanager
 {

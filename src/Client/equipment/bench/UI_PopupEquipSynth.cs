@@ -104,7 +104,6 @@ public sealed partial class UI_PopupEquipSynth : Component
         TFUtil.SetUiText(name, Lang.Get(next.name));
         TFUtil.SetUiText(effectNow, EquipmentTexts.EffectOf(row, cur_lv));
         TFUtil.SetUiText(effectNext, EquipmentTexts.EffectOf(next, 1));
-        price.Show(row.synth_gold, 0);
         ShowButton();
 
         static UIEquipItem Put(SceneObject place, Json copy)
@@ -118,7 +117,14 @@ public sealed partial class UI_PopupEquipSynth : Component
     void ShowButton()
     {
         var row = SpecEquipParts.GetSpecWithId(cur_spec_id);
-        m_synthBtn.ShownAs = GetSynthableItemList(row).Count < row.synth_need_count ? State.Disabled : null;
+        SetSynthButtonState(GetSynthableItemList(row).Count >= row.synth_need_count, row.synth_gold);
+    }
+
+    /// <summary>Updates the button and its price. The button may look disabled, but a press on it still says why.</summary>
+    public void SetSynthButtonState(bool state, int costGold)
+    {
+        m_synthBtn.ShownAs = state ? null : State.Disabled;
+        price.Show(costGold, 0);
     }
 
     static void ShowGrade(Label label, int grade)
@@ -151,7 +157,7 @@ public sealed partial class UI_PopupEquipSynth : Component
             VillageMain.res!.Pay([row.synth_gold], is_cash => EquipSynth(cur_equip_parts_idx, is_cash), closeTop: false, Close, Close);
     }
 
-    void EquipSynth(int param_equip_parts_idx, int is_cash) =>
+    public void EquipSynth(int param_equip_parts_idx, int is_cash) =>
         WWWHelper.Post2GameServer(
             "/Parts/EquipSynth",
             new() { ItemId = param_equip_parts_idx, PaymentType = is_cash },

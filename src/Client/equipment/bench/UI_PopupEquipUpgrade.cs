@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>Upgrades a piece of equipment, one level at a time, for supplies and gold.</summary>
-public sealed class UI_PopupEquipUpgrade : Component
+public sealed partial class UI_PopupEquipUpgrade : Component
 {
     /// <summary>The highest number of value groups that a piece can have.</summary>
     const int Groups = 3;
@@ -96,12 +96,16 @@ public sealed class UI_PopupEquipUpgrade : Component
             : "";
         TFUtil.SetUiText(m_materialDescription, hint);
         material.Object.Parent!.Active = !cost.IsMaxLevel;
-        // The button looks disabled, but a press on it still says why
-        m_upgradeBtn.ShownAs = cost.IsMaxLevel || cost.MissingMat > 0 ? State.Disabled : null;
-        if (cost.IsMaxLevel)
-            return;
-        material.Show(supplies.icon_name!, Lang.Get(supplies.name), cost.Mat - cost.MissingMat, cost.Mat);
-        price.Show(cost.Gold, 0);
+        SetUpgradeButtonState(!cost.IsMaxLevel && cost.MissingMat <= 0, cost.Gold);
+        if (!cost.IsMaxLevel)
+            material.Show(supplies.icon_name!, Lang.Get(supplies.name), cost.Mat - cost.MissingMat, cost.Mat);
+    }
+
+    /// <summary>Updates the button and its price. The button may look disabled, but a press on it still says why.</summary>
+    public void SetUpgradeButtonState(bool state, int costGold)
+    {
+        m_upgradeBtn.ShownAs = state ? null : State.Disabled;
+        price.Show(costGold, 0);
     }
 
     /// <summary>The price of the next level, and the missing supplies; negative if some are left over.</summary>
@@ -149,7 +153,7 @@ public sealed class UI_PopupEquipUpgrade : Component
             VillageMain.res!.Pay([cost.Gold], is_cash => EquipUpgrade(cur_equip_parts_idx, is_cash), closeTop: false, Close, Close);
     }
 
-    void EquipUpgrade(int param_equip_parts_idx, int is_cash) =>
+    public void EquipUpgrade(int param_equip_parts_idx, int is_cash) =>
         WWWHelper.Post2GameServer(
             "/Parts/EquipUpgrade",
             new() { ItemId = param_equip_parts_idx, PaymentType = is_cash },

@@ -72,7 +72,7 @@ sealed class DamageModifiers : Component
     }
 
     /// <summary>Explains a sign in a tooltip that disappears on its own.</summary>
-    void ShowLeverageTooltip(int which)
+    public void ShowLeverageTooltip(int which)
     {
         for (var i = 0; i < tips.Length; i++)
         {

@@ -111,9 +111,9 @@ public sealed partial class qz_infoSetter : Component
     }
 
     public void CheckStatAndAddStatinfo(string statname, string current, string? next, string? equipVal, string? icon, bool isUpgrade) =>
-        qz_upgradestatitem
-            .Template.Make<qz_upgradestatitem>(infoParent)
-            .SetData(statname, current, isUpgrade ? next : null, equipVal, icon);
+        AddRow().SetData(statname, current, isUpgrade ? next : null, equipVal, icon);
+
+    qz_upgradestatitem AddRow() => qz_upgradestatitem.Template.Make<qz_upgradestatitem>(infoParent);
 
     public void SetData(SpecBuilding.Info info, int currentLevel, bool isUpgrade, Json binfo)
     {
@@ -142,7 +142,7 @@ public sealed partial class qz_infoSetter : Component
     void AddAll(IReadOnlyList<Fact> facts, int level, bool grows)
     {
         foreach (var fact in facts)
-            qz_upgradestatitem.Template.Make<qz_upgradestatitem>(infoParent).Show(fact, level, grows, facts.Count <= maxWithBars);
+            AddRow().Show(fact, level, grows, facts.Count <= maxWithBars);
     }
 
     void AddEquipmentBonus(string key, string value, string? bonus)

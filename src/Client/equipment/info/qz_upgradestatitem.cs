@@ -31,7 +31,8 @@ public sealed partial class qz_upgradestatitem : Component
     public void SetData(string statname, string current, string? after, string? equipVal, string? iconsprite)
     {
         TFUtil.SetUiText(stat.Name, statname);
-        var grows = !string.IsNullOrEmpty(after) && after != current;
+        // Guests can't upgrade anything
+        var grows = !string.IsNullOrEmpty(after) && after != current && !TFGrid.IsVisiting;
         stat.Show(current, grows ? after! : "", bonus: equipVal ?? "");
         stat.Icon.Object.Active = iconsprite is not null;
         stat.Icon.Picture = iconsprite;

@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>Which orders are possible for a piece of equipment, and why the last one checked isn't.</summary>
-sealed class EquipCheck
+public sealed class EquipCheck
 {
     // Orders that can be placed right away
     public bool upgState;
@@ -20,7 +20,7 @@ sealed class EquipCheck
     public string checkMsg = "";
 
     /// <param name="slot">The selected slot, or -1.</param>
-    public static EquipCheck CheckEquipItemActionCondition(
+    internal static EquipCheck CheckEquipItemActionCondition(
         Wearer wearer,
         int slot,
         int equip_parts_idx,
@@ -31,7 +31,7 @@ sealed class EquipCheck
     )
     {
         var check = new EquipCheck();
-        if (equip_parts_idx < 1 || UserData.GetUserEquipParts(equip_parts_idx) is not { } item)
+        if (UserData.GetUserEquipParts(equip_parts_idx) is not { } item)
             return check;
         check.showUpgButton = true;
         check.showEquipButton = item.WearerId < 0;

@@ -9,7 +9,6 @@ sealed class EquipSlots : Component
     const float ListTop = 291;
 
     readonly EquipmentSlot[] m_equipSlotArr = new EquipmentSlot[EquipmentRules.Slots];
-    pell.EquipSystem list = null!;
     Box covered = null!;
     Wearer? wearer;
 
@@ -19,7 +18,10 @@ sealed class EquipSlots : Component
     /// <summary>Returns why nothing can be equipped yet, or an empty text.</summary>
     public Func<string> Refusal { get; set; } = () => "";
 
-    public bool IsOpen => list.slideOpened;
+    /// <summary>What can be put into the selected slot.</summary>
+    public pell.EquipSystem List { get; private set; } = null!;
+
+    public bool IsOpen => List.slideOpened;
 
     /// <param name="covered">Hidden while the list is open.</param>
     public static EquipSlots Put(Box side, Box covered)
@@ -33,15 +35,17 @@ sealed class EquipSlots : Component
             slots.m_equipSlotArr[i] = row.EquipmentSlot().Growing().Height(SlotHeight).Named($"Place{i + 1}");
             slots.m_equipSlotArr[i].Button.Clicked += () => slots.OpenEquipPartsList(place);
         }
-        slots.list = side.Group("Equipment").Fill(0, ListTop).Object.Add<pell.EquipSystem>().Build();
-        slots.list.Changed = slots.OnChanged;
-        slots.list.CloseAction = slots.Uncover;
+        slots.List = side.Group("Equipment").Fill(0, ListTop).Object.Add<pell.EquipSystem>().Build();
+        slots.List.SetBuildingEquip = _ => slots.OnChanged();
+        slots.List.Opened = slots.Cover;
+        slots.List.CloseAction = slots.Uncover;
         return slots;
     }
 
     public void Init(Wearer wearer)
     {
         this.wearer = wearer;
+        List.SetWearer(wearer);
         Refresh();
     }
 
@@ -51,28 +55,49 @@ sealed class EquipSlots : Component
         {
             // A neighbour's equipment can only be looked at
             m_equipSlotArr[place].Button.Enabled = !TFGrid.IsVisiting;
-            var isChosen = list._focusEquipSlot == place;
             if (wearer!.ItemAt(place) is { } item)
-                m_equipSlotArr[place].Show(EquipmentTexts.Tile(item), EquipmentTexts.NameOf(item), EquipmentTexts.EffectOf(item), isChosen);
+                SpawnEquipItemOnSlot(item, place);
             else
-                m_equipSlotArr[place].Show(null, Lang.Get("ui_skill_free"), TFGrid.IsVisiting ? "" : Lang.Get("ui_equip_choose"), isChosen);
+                ClearEquipSlot(place);
         }
+        SetFocusImg(List._focusEquipSlot);
     }
 
+    public void SpawnEquipItemOnSlot(Json item, int place) =>
+        m_equipSlotArr[place].Show(EquipmentTexts.Tile(item), EquipmentTexts.NameOf(item), EquipmentTexts.EffectOf(item));
+
+    /// <summary>Shows a slot as empty; below 0, all of them.</summary>
+    public void ClearEquipSlot(int toClearSlot)
+    {
+        for (var place = 0; place < m_equipSlotArr.Length; place++)
+            if (toClearSlot < 0 || toClearSlot == place)
+                m_equipSlotArr[place].Show(null, Lang.Get("ui_skill_free"), TFGrid.IsVisiting ? "" : Lang.Get("ui_equip_choose"));
+    }
+
+    /// <summary>Highlights a slot; -1 for none.</summary>
+    public void SetFocusImg(int focusSlot)
+    {
+        for (var place = 0; place < m_equipSlotArr.Length; place++)
+            m_equipSlotArr[place].IsSelected = place == focusSlot;
+    }
+
+    /// <param name="place">Below 0, the list opens without a slot to put anything into.</param>
     public void OpenEquipPartsList(int place)
     {
         UI_Manager.SetEquipUpdateMark(false);
         if (Refusal() is { Length: > 0 } words)
-            m_equipSlotArr[place].Button.Refuse(words);
+            m_equipSlotArr[Math.Max(0, place)].Button.Refuse(words);
         else
-        {
-            covered.Object.Active = false;
-            list.Init(wearer!, place);
-            Refresh();
-        }
+            List.Init(place);
     }
 
-    public void CloseEquipPartsList() => list.ShowHide(0);
+    public void CloseEquipPartsList() => List.ShowHide(0);
+
+    void Cover()
+    {
+        covered.Object.Active = false;
+        Refresh();
+    }
 
     void Uncover()
     {
@@ -82,7 +107,7 @@ sealed class EquipSlots : Component
 
     void OnChanged()
     {
-        var place = list._focusEquipSlot;
+        var place = List._focusEquipSlot;
         Refresh();
         Changed?.Invoke();
         if (place < 0 || wearer!.At(place) <= 0)

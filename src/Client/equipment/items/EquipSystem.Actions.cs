@@ -11,46 +11,56 @@ public sealed partial class EquipSystem
         return Selected;
     }
 
+    /// <summary>Checks which orders are possible for a piece and the selected slot.</summary>
+    public EquipCheck CheckEquipItemActionCondition(
+        int equip_parts_idx,
+        bool checkUpg = false,
+        bool checkSynth = false,
+        bool checkEquip = false,
+        bool checkUnequip = false
+    ) => EquipCheck.CheckEquipItemActionCondition(wearer, _focusEquipSlot, equip_parts_idx, checkUpg, checkSynth, checkEquip, checkUnequip);
+
     public void TryEquip()
     {
         var slot = _focusEquipSlot;
         var idx = m_listSelectionIdx;
         if (SelectedFor(m_doEquipBtn) is not { } item)
             return;
-        var check = EquipCheck.CheckEquipItemActionCondition(wearer, slot, idx, checkEquip: true);
+        var check = CheckEquipItemActionCondition(idx, checkEquip: true);
         if (!check.equipState)
             m_doEquipBtn.Refuse(check.checkMsg);
         else
-            PopUp.ShowPopUp(1, wearer.Question(item, slot), () => wearer.Equip(idx, slot, () => ShowChanged(idx, "kit-fitted", "bolt")));
+            PopUp.ShowPopUp(1, wearer.Question(item, slot), () => EquipParts(idx, slot));
     }
+
+    public void EquipParts(int equipPartsIdx, int equipSlot) =>
+        wearer.Equip(equipPartsIdx, equipSlot, () => ShowChanged(equipPartsIdx, "kit-fitted", "bolt"));
 
     public void TryUnequip()
     {
         var idx = m_listSelectionIdx;
         if (SelectedFor(m_doUnequipBtn) is not { } item)
             return;
-        var check = EquipCheck.CheckEquipItemActionCondition(wearer, _focusEquipSlot, idx, checkUnequip: true);
+        var check = CheckEquipItemActionCondition(idx, checkUnequip: true);
         if (!check.unequipState)
             m_doUnequipBtn.Refuse(check.checkMsg);
         else
-            PopUp.ShowPopUp(
-                1,
-                Lang.Get("ui_ask_unequip", EquipmentTexts.NameOf(item), $"{item.Level}"),
-                () => wearer.Unequip(idx, () => ShowChanged(idx, "kit-fitted", "bolt"))
-            );
+            PopUp.ShowPopUp(1, Lang.Get("ui_ask_unequip", EquipmentTexts.NameOf(item), $"{item.Level}"), () => UnequipParts(idx));
     }
+
+    public void UnequipParts(int equipPartsIdx) => wearer.Unequip(equipPartsIdx, () => ShowChanged(equipPartsIdx, "kit-fitted", "bolt"));
 
     /// <summary>Opens the upgrade window if the piece has a next level. That window says what is missing.</summary>
     public void TryEquipUpgrade()
     {
         if (SelectedFor(m_upgradeEquipBtn) is null)
             return;
-        var check = EquipCheck.CheckEquipItemActionCondition(wearer, _focusEquipSlot, m_listSelectionIdx, checkUpg: true);
+        var check = CheckEquipItemActionCondition(m_listSelectionIdx, checkUpg: true);
         if (!check.showUpgButton)
             m_upgradeEquipBtn.Refuse(check.checkMsg);
         else if (UI_Manager.inst!.Open<UI_PopupEquipUpgrade>("UI_2/UI_PopupEquipUpgrade") is { } window)
         {
-            window.serverCompleteResult = OnResponseEquipUpgrade;
+            window.serverCompleteResult = equipUpGrade;
             window.SetupUI(m_listSelectionIdx);
         }
     }
@@ -59,25 +69,27 @@ public sealed partial class EquipSystem
     {
         if (SelectedFor(m_synthEquipBtn) is null)
             return;
-        var check = EquipCheck.CheckEquipItemActionCondition(wearer, _focusEquipSlot, m_listSelectionIdx, checkSynth: true);
+        var check = CheckEquipItemActionCondition(m_listSelectionIdx, checkSynth: true);
         if (!check.showSynthButton)
             m_synthEquipBtn.Refuse(check.checkMsg);
         else if (UI_Manager.inst!.Open<UI_PopupEquipSynth>("UI_2/UI_PopupEquipSynth") is { } window)
         {
-            window.serverCompleteResult = answer => OnResponseEquipSynth(answer, window.AnnounceWhenMerged);
+            window.serverCompleteResult = answer => equipSynth(answer, window.AnnounceWhenMerged);
             window.SetupUI(m_listSelectionIdx);
         }
     }
 
-    public void OnResponseEquipUpgrade(WWWHelper.Res answer) =>
+    /// <summary>Shows the piece that has been upgraded.</summary>
+    public void equipUpGrade(WWWHelper.Res answer) =>
         ShowImproved(
             answer,
             "ui_toast_equip_upgraded",
             words => UI_VillageMenu.ShowToast(words, $"equipment {answer.data.ChangedEquipment[0].ItemId}")
         );
 
+    /// <summary>Shows the piece that came out of a merge.</summary>
     /// <param name="announce">Announces the result once the merging animation has ended.</param>
-    public void OnResponseEquipSynth(WWWHelper.Res answer, Action<string> announce) =>
+    public void equipSynth(WWWHelper.Res answer, Action<string> announce) =>
         ShowImproved(answer, "ui_toast_equip_synth_complete", announce);
 
     /// <summary>Shows the piece that was upgraded or came out of a merge. It is the first one in the answer.</summary>
@@ -104,7 +116,7 @@ public sealed partial class EquipSystem
             return;
         m_listSelectionIdx = idx;
         DrawEquipItem();
-        Changed?.Invoke();
+        SetBuildingEquip?.Invoke(wearer.Id);
         if (sound.Length > 0)
             SoundMng.Play(sound);
         var place = items.FindIndex(item => item.ItemId == idx);

@@ -41,11 +41,14 @@ public sealed partial class EquipSystem : Component
     public int m_listSelectionIdx = -1;
     public bool slideOpened;
 
+    /// <summary>Called when the list has opened for a slot.</summary>
+    internal Action? Opened;
+
     /// <summary>Called when no slot is selected any more.</summary>
     public Action? CloseAction;
 
-    /// <summary>Called when a piece was equipped, removed or upgraded.</summary>
-    public Action? Changed;
+    /// <summary>Called with the wearer's number when a piece was equipped, removed or upgraded.</summary>
+    public Action<int>? SetBuildingEquip;
 
     /// <summary>The position of the open list.</summary>
     Vector2? home;
@@ -105,13 +108,14 @@ public sealed partial class EquipSystem : Component
         return this;
     }
 
+    internal void SetWearer(Wearer wearer) => this.wearer = wearer;
+
     /// <summary>
     /// Lists the equipment for a slot, and selects the piece that is worn there. For an empty slot, an unused piece stays selected:
     /// players may choose the piece first, and then its place.
     /// </summary>
-    internal void Init(Wearer wearer, int focusSlot)
+    internal void Init(int focusSlot)
     {
-        this.wearer = wearer;
         _focusEquipSlot = focusSlot;
         TFUtil.SetUiText(m_slideTitle, Lang.Get($"ui_equip_list_{wearer.Kind}"));
         var worn = wearer.At(focusSlot);
@@ -122,6 +126,7 @@ public sealed partial class EquipSystem : Component
         }
         DrawEquipItem();
         ShowHide(1);
+        Opened?.Invoke();
     }
 
     /// <summary>Slides the list in, or out again if the type is 0.</summary>
@@ -156,7 +161,7 @@ public sealed partial class EquipSystem : Component
 
     public void DrawEquipItem()
     {
-        sort.Words = UI_PopupEquipListView.NameOf(wearer.Order);
+        SwapSortBtn();
         UI_PopupEquipListView.FillFor(items, wearer.Kind, wearer.Order, wearer.Id);
         // A piece that disappeared in a merge can't stay selected
         if (Selected is null)
@@ -185,9 +190,14 @@ public sealed partial class EquipSystem : Component
         widget.onClickAction = SelectEquipList;
     }
 
-    public void ClickSorting()
+    /// <summary>Shows the current sort order on its button.</summary>
+    public void SwapSortBtn() => sort.Words = UI_PopupEquipListView.NameOf(wearer.Order);
+
+    public void ClickSorting() => SortBy(UI_PopupEquipListView.OtherOrder(wearer.Order));
+
+    internal void SortBy(EquipSortType order)
     {
-        wearer.Order = UI_PopupEquipListView.OtherOrder(wearer.Order);
+        wearer.Order = order;
         list.View.Offset = Vector2.Zero;
         DrawEquipItem();
     }
@@ -208,15 +218,23 @@ public sealed partial class EquipSystem : Component
             words.Show(item);
         else
             words.Hide();
-        RefreshActionButtons();
+        RefreshActionButtons(checkUpg: true, checkSynth: true);
     }
 
-    /// <summary>Updates the buttons. Those that can't be used look disabled, and say why when they are pressed.</summary>
-    void RefreshActionButtons()
+    public void RefreshActionButtons(bool checkUpg, bool checkSynth)
     {
-        var check = Selected is null
-            ? new()
-            : EquipCheck.CheckEquipItemActionCondition(wearer, _focusEquipSlot, m_listSelectionIdx, true, true, true, true);
+        if (Selected is null)
+            BtnReset();
+        else
+            ShowActions(CheckEquipItemActionCondition(m_listSelectionIdx, checkUpg, checkSynth, true, true));
+    }
+
+    /// <summary>Shows that nothing can be done, because no piece is selected.</summary>
+    public void BtnReset() => ShowActions(new());
+
+    /// <summary>Updates the buttons. Those that can't be used look disabled, and say why when they are pressed.</summary>
+    void ShowActions(EquipCheck check)
+    {
         m_upgradeEquipBtn.ShownAs = check.showUpgButton ? null : State.Disabled;
         m_synthEquipBtn.ShownAs = check.showSynthButton ? null : State.Disabled;
         m_doEquipBtn.Words = Lang.Get(wearer.At(_focusEquipSlot) > 0 ? "ui_btn_replace" : "ui_btn_equip");

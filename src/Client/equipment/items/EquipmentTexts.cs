@@ -25,8 +25,14 @@ sealed class EquipmentTexts : Component
     public void Show(Json item)
     {
         var row = SpecEquipParts.GetSpecWithId(item.ItemType);
-        var kind = WearerOf(item, row) is { } wearer ? $"{KindOf(row)} · {Lang.Get("ui_equip_in_use", Lang.Get(wearer))}" : KindOf(row);
-        Show(NameOf(item), Grade.Of(row.grade).Text, kind, EffectOf(item));
+        Show(row, item.Level, WearerOf(item, row));
+    }
+
+    /// <param name="wearer">The text key of the unit or building that wears the piece, if any.</param>
+    public void Show(SpecEquipParts.Info row, int level, string? wearer = null)
+    {
+        var kind = wearer is null ? KindOf(row) : $"{KindOf(row)} · {Lang.Get("ui_equip_in_use", Lang.Get(wearer))}";
+        Show(Lang.Get(row.name), Grade.Of(row.grade).Text, kind, EffectOf(row, level));
     }
 
     public void Show(SpecUpgradeParts.Info material) => Show(Lang.Get(material.name), Theme.Ink, "", Lang.Get(material.desc));

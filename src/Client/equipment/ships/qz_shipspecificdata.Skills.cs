@@ -3,10 +3,13 @@ namespace Foothold.Client;
 /// <summary>The skill slots, and the list of what fits into the selected one.</summary>
 public sealed partial class qz_shipspecificdata
 {
-    /// <summary>The slot whose list was opened last, counted from 1.</summary>
-    public static int openedSlotNumber => World.The<qz_shipspecificdata>()?.OpenedSlot ?? 0;
+    sealed class SessionState
+    {
+        public int openedSlotNumber;
+    }
 
-    internal int OpenedSlot;
+    /// <summary>The slot whose list was opened last, counted from 1.</summary>
+    public static ref int openedSlotNumber => ref Session.Now.Of<SessionState>().openedSlotNumber;
 
     readonly qz_skillslot[] skillslots = new qz_skillslot[SpecShip.maxSkillCount];
 

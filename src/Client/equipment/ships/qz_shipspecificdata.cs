@@ -8,6 +8,8 @@ public sealed partial class qz_shipspecificdata : Component
 {
     internal const float SlotsHeight = 237;
 
+    public static qz_shipspecificdata? _instance => World.The<qz_shipspecificdata>();
+
     /// <summary>Gold, iron, gas and titanium for the next level.</summary>
     int[] upgradeRes = new int[4];
     readonly Cost[] requireResource = new Cost[4];

@@ -4,7 +4,7 @@ namespace Foothold.Client;
 /// One of a ship's four skill slots: with the ship's own skill, with a skill that the player has chosen, empty, or locked
 /// until the ship reaches a level, and sometimes until the player pays gems.
 /// </summary>
-public sealed class qz_skillslot : Component
+public sealed partial class qz_skillslot : Component
 {
     /// <summary>Whether the slot holds one of the ship's own skills, which can't be replaced.</summary>
     public bool isBaseSkill;
@@ -132,7 +132,7 @@ public sealed class qz_skillslot : Component
     {
         if (!Off())
             panel.CloseSkills();
-        panel.OpenedSlot = uiindex + 1;
+        qz_shipspecificdata.openedSlotNumber = uiindex + 1;
         isActive = panel.ToggleSkills(isBaseSkill ? skillinfo!.id : -1);
         Show();
     }

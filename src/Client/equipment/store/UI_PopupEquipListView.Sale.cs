@@ -119,7 +119,7 @@ public sealed partial class UI_PopupEquipListView
         BtnSale(false);
     }
 
-    void Sale_Equip() =>
+    public void Sale_Equip() =>
         WWWHelper.Post2GameServer(
             "/Parts/EquipSell",
             new() { ["equip_parts_idx_list"] = string.Join(",", sale_equip_id) },
@@ -151,7 +151,7 @@ public sealed partial class UI_PopupEquipListView
             ChangeTab(curTabIdx, EquipSortType.GRADE, true);
     }
 
-    static void BtnOpenInfo() =>
+    public static void BtnOpenInfo() =>
         PopUp.ShowAlert(Lang.Get("ui_popup_equip_sales_contents"), null, new(25, Align.Start, Lang.Get("ui_popup_equip_sales_title")));
 
     /// <summary>Shows an explanation, until the player has hidden it on this machine.</summary>

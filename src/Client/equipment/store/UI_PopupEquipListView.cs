@@ -176,7 +176,7 @@ public sealed partial class UI_PopupEquipListView : BackBtnControl
         UpdateMaterialDesc(m_prevMatSelection.m_id);
     }
 
-    void UpdateMaterialDesc(int id)
+    public void UpdateMaterialDesc(int id)
     {
         words.Show(SpecUpgradeParts.GetSpecWithId(id));
         MakeRoom(-1);

@@ -143,7 +143,7 @@ public sealed partial class qz_unitupgradewithparts
                 ShowWork();
         });
 
-    void RefreshStatUnit()
+    public void RefreshStatUnit()
     {
         if (openedDataSpec is not { } unit)
             return;
@@ -161,7 +161,7 @@ public sealed partial class qz_unitupgradewithparts
         ShowStats(unit, level);
     }
 
-    void RefreshStatShip()
+    public void RefreshStatShip()
     {
         if (openedDataSpecShip is not { } ship)
             return;

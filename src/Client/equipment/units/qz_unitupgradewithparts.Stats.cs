@@ -25,12 +25,15 @@ public sealed partial class qz_unitupgradewithparts
 
     void ShowStats(SpecUnit.Info unit, int level)
     {
-        var worn = VillageUnitStats.GetUnitEquipStat(unit.id);
-        ShowAll(UnitFact.Of(unit, worn), level, unit.maxLevel);
+        ShowAll(UnitFact.Of(unit, VillageUnitStats.GetUnitEquipStat(unit.id)), level, unit.maxLevel);
         // Equipment can add rows. All of them share the same space
         stats.Cell = new(0, Math.Min(StatHeight, rows * StatHeight / MathF.Ceiling((float)statparent.Children.Count / stats.Columns)));
-        leverage!.Show(UnitFact.Against(unit, worn));
+        UpdateLeverageInfo();
     }
+
+    /// <summary>Shows which targets the unit is strong or weak against.</summary>
+    public void UpdateLeverageInfo() =>
+        leverage?.Show(UnitFact.Against(openedDataSpec!, VillageUnitStats.GetUnitEquipStat(openedDataSpec!.id)));
 
     void ShowAll(IEnumerable<Fact> facts, int level, int highest)
     {
@@ -40,6 +43,7 @@ public sealed partial class qz_unitupgradewithparts
             CheckStatAndAddStatinfo(fact, level, level >= 1 && level < highest);
     }
 
-    void CheckStatAndAddStatinfo(Fact fact, int level, bool isUpgrade) =>
-        qz_upgradestatitem.InUnits.Make<qz_upgradestatitem>(statparent).Show(fact, level, isUpgrade);
+    void CheckStatAndAddStatinfo(Fact fact, int level, bool isUpgrade) => AddRow().Show(fact, level, isUpgrade);
+
+    qz_upgradestatitem AddRow() => qz_upgradestatitem.InUnits.Make<qz_upgradestatitem>(statparent);
 }

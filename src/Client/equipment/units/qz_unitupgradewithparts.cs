@@ -146,7 +146,7 @@ public sealed partial class qz_unitupgradewithparts : Component, ILeavable
         Closed?.Invoke();
     }
 
-    static void ShowMessage(string text, object? about = null)
+    public static void ShowMessage(string text, object? about = null)
     {
         if (!qz_tutorialmanager.isTutorialRunning)
             UI_VillageMenu.ShowToast(text, about);

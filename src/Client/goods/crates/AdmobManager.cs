@@ -1,7 +1,7 @@
 namespace Foothold.Client.pell;
 
 /// <summary>The window with three kinds of gift crate. Players who watch the film of the truck's arrival receive one.</summary>
-public sealed class AdmobManager : Component
+public sealed partial class AdmobManager : Component
 {
     public static readonly Template Template = new(
         "UI/Final/Admob view popup",
@@ -10,6 +10,8 @@ public sealed class AdmobManager : Component
 
     internal static readonly string[] Pictures = ["gift-small", "gift-parts", "gift-gems"];
 
+    /// <summary>The kind of crate that the player called last.</summary>
+    public int clickAdmob_Type;
     Row crates = null!;
 
     void Build()
@@ -63,13 +65,16 @@ public sealed class AdmobManager : Component
     /// Starts the film that brings a crate, once the server has registered it. Otherwise players might watch it without getting the
     /// crate.
     /// </summary>
-    public void ClickReward(int admob_type) =>
+    public void ClickReward(int admob_type)
+    {
+        clickAdmob_Type = admob_type;
         UserData.instance!.SetAdmobAccumulateCount(
             admob_type,
             () => AdManagerNew.instance.OrNull()?.ShowRewardedVideAdGeneric(admob_type, () => GetReward(admob_type))
         );
+    }
 
-    void GetReward(int admob_type) =>
+    public void GetReward(int admob_type) =>
         WWWHelper.Post2GameServer(
             "/Ads/Reward",
             new() { ["ad_id"] = admob_type },
@@ -86,7 +91,7 @@ public sealed class AdmobManager : Component
             }
         );
 
-    static void ShowResult(int crate, Json data) =>
+    public static void ShowResult(int crate, Json data) =>
         UI_Manager
             .inst.OrNull()
             ?.Open<qz_packageEffectUpper>(qz_packageEffectUpper.Template.Path)

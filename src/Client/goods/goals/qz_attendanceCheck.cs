@@ -6,6 +6,8 @@ namespace Foothold.Client;
 /// </summary>
 public sealed class qz_attendanceCheck : Component
 {
+    public delegate void OnClose();
+
     const int DaysPerWeek = 7;
 
     public static readonly Template Template = new(
@@ -14,7 +16,7 @@ public sealed class qz_attendanceCheck : Component
     );
 
     /// <summary>Called once, however the calendar closes, and even if it was never shown.</summary>
-    public Action? onClose;
+    public OnClose? onClose;
 
     protected override void OnStarted()
     {

@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>All goals, in display order.</summary>
-public sealed class qz_challengemanager : Component
+public sealed partial class qz_challengemanager : Component
 {
     public static qz_challengemanager? instance => World.The<qz_challengemanager>();
 

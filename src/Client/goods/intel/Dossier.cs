@@ -53,10 +53,10 @@ readonly struct Dossier
         if (IsKnown)
             return;
         var office = user.GetExTypeBuildingSc(SpecBuilding.exType.SCB)?.level ?? 0;
-        if (office < Mission.spy_lv)
-            Lock = Lang.Get("ui_upgrade_need_bldlevel_desc", Lang.Get("bld_spycenter"), TFUtil.NumberFormat(Mission.spy_lv));
-        else if (unit is { parent_id: > 0 } && !IsComplete(user.GetSpyTech(unit.parent_id, 1)))
+        if (unit is { parent_id: > 0 } && !IsComplete(user.GetSpyTech(unit.parent_id, 1)))
             Lock = Lang.Get("ui_unit_needs_parent", Lang.Get(SpecUnit.GetSpecWithId(unit.parent_id).name!));
+        else if (office < Mission.spy_lv)
+            Lock = Lang.Get("ui_upgrade_need_bldlevel_desc", Lang.Get("bld_spycenter"), TFUtil.NumberFormat(Mission.spy_lv));
     }
 
     /// <summary>The picture of the unit or ship, on land or at sea.</summary>

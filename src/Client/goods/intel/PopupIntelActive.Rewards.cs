@@ -28,18 +28,18 @@ public sealed partial class PopupIntelActive
         public readonly int id;
 
         /// <summary>
-        /// The name of the goods' picture. Null for equipment, whose picture only belongs on a tile with its grade.
+        /// The name of the goods' picture. Null for equipment, whose picture only belongs on a tile with its grade, and for spy points.
         /// </summary>
         public readonly string? icon;
 
         /// <summary>A picture of the goods that can be shown anywhere, even without a tile.</summary>
-        public string Picture => icon ?? Piece?.icon_name ?? "info";
+        public string Picture => icon ?? Piece?.icon_name ?? (rType == RewardType.SPYPOINT ? "dossier" : "info");
 
         /// <summary>The goods' name in the player's language.</summary>
         public string Name { get; }
 
         public SpyRewardItem(string code)
-            : this(Rules.Goods.Read(code), code) { }
+            : this(Read(code), code) { }
 
         public SpyRewardItem(Goods goods)
             : this(goods, goods.Code) { }
@@ -60,10 +60,19 @@ public sealed partial class PopupIntelActive
                 RewardType.UPGRADE_PARTS => Row(SpecUpgradeParts.GetSpec(), row => (row.icon_name, row.name)),
                 RewardType.EQUIP_PARTS => (null, Row(SpecEquipParts.GetSpec(), row => (null, row.name)).Name),
                 RewardType.EXPERIENCE => ("xp", "ui_experience"),
-                RewardType.SPYPOINT => ("dossier", "ui_spy_points"),
+                RewardType.SPYPOINT => (null, "ui_spy_points"),
                 _ => (null, null),
             };
             Name = name is null ? code : Lang.Get(name);
+        }
+
+        /// <summary>Reads a code. One that begins like a resource's, but names none, stands for gold.</summary>
+        static Goods Read(string code)
+        {
+            if (code is not ['B', 'S', _, _, ..])
+                return Rules.Goods.Read(code);
+            var goods = Rules.Goods.Read(code[..4]);
+            return goods.Kind == GoodsKind.Resource ? goods : new(GoodsKind.Resource, 0);
         }
 
         SpecEquipParts.Info? Piece => rType == RewardType.EQUIP_PARTS ? SpecEquipParts.GetSpec().ElementAtOrDefault(id) : null;

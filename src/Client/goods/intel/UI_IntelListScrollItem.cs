@@ -59,6 +59,11 @@ public sealed class UI_IntelListScrollItem : Component
     {
         this.target = target;
         parent = window;
+        Refresh();
+    }
+
+    public void Refresh()
+    {
         var file = new Dossier(target);
         isKnown = file.IsKnown;
         isLocked = file.Lock.Length > 0;
@@ -73,14 +78,21 @@ public sealed class UI_IntelListScrollItem : Component
         colledtedBar.Object.Active = !isLocked && !isKnown;
         infoButton.Object.Active = target is SpecUnit.Info;
         var wasChosen = frame.Active;
-        frame.Active = window.Selected == target;
+        frame.Active = parent.Selected == target;
         if (frame.Active && !wasChosen)
             World.Tweens.Scale(frame).Stop().From(new(.9f), .2).InRealTime();
         // The tutorial sends the agent after the first soldier of the other nation
         if (target is SpecUnit.Info { id: UnitId.Rifleman or UnitId.GaldrianRifleman })
             this.Taught("SELECT_INTEL");
-        colledtedBar.Value = file.KnownPart;
-        collectedNumber.Text = TFUtil.OutOf(file.Points, file.Mission.spy_point);
+        SetBar(file.Points, file.Mission.spy_point);
+    }
+
+    /// <summary>Shows how much of the target is known.</summary>
+    public void SetBar(int cur, int max)
+    {
+        cur = Math.Min(cur, max);
+        colledtedBar.Value = (float)cur / Math.Max(1, max);
+        collectedNumber.Text = TFUtil.OutOf(cur, max);
     }
 
     public void ShowInfo()

@@ -16,8 +16,10 @@ public sealed partial class UI_PopupIntel : BackBtnControl, IPooled
         Sample = root => root.Require<UI_PopupIntel>().ShowSoldiers(),
     };
 
-    public string currentCont = "G";
-    public int currentTech = -1;
+    /// <summary>The nation whose units and ships are shown: "U" or "G".</summary>
+    public string currentCont = Nations.Other;
+
+    public int currentTech;
     public qz_intelSetter intelsetter = null!;
     Tabs tabs = null!;
     RowList scrollView = null!;
@@ -75,6 +77,7 @@ public sealed partial class UI_PopupIntel : BackBtnControl, IPooled
             Object.Active = true;
             intelsetter.Object.Require<Layer>().Touchable = true;
             VillageCamera.SpriteCameraVisiblity(false);
+            SwapNationTab(Nations.Other);
             Show(Math.Max(Soldiers, tab));
         }
     }
@@ -93,6 +96,13 @@ public sealed partial class UI_PopupIntel : BackBtnControl, IPooled
         qz_actionbuttonmanager._instance.OrNull()?.TryRefresh();
     }
 
+    /// <summary>Chooses the nation whose folders are shown until the window closes: "U" or "G". Others have none.</summary>
+    public void SwapNationTab(string nationCode)
+    {
+        if (nationCode is "U" or "G")
+            currentCont = nationCode;
+    }
+
     public void ShowSoldiers() => Show(Soldiers);
 
     public void ShowShip() => Show(Ships);
@@ -103,7 +113,6 @@ public sealed partial class UI_PopupIntel : BackBtnControl, IPooled
             return;
         if (tabs.Selected != tab)
             tabs.Selected = tab;
-        currentCont = Nations.Other;
         currentTech = tab;
         if (tab == Ships)
             targets = [.. SpecShip.GetAllSpecs().Where(ship => ship.nation == currentCont)];

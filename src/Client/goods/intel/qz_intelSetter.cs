@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>The choice of an agent. Each of the three has a price, a duration, and an amount that they find out.</summary>
-public sealed class qz_intelSetter : Component
+public sealed partial class qz_intelSetter : Component
 {
     Surface picture = null!;
     Label title = null!;
@@ -9,7 +9,9 @@ public sealed class qz_intelSetter : Component
     Bar bar = null!;
     readonly List<IntelEntityScript> entityGrid = [];
     UI_PopupIntel parent = null!;
-    int goal;
+
+    /// <summary>What is known about the selected target.</summary>
+    Dossier file;
 
     internal void Build(UI_PopupIntel window)
     {
@@ -34,16 +36,22 @@ public sealed class qz_intelSetter : Component
     }
 
     /// <summary>Previews what the agent under the pointer would add.</summary>
-    internal void Preview(int points) => bar.Other = points > 0 ? Math.Min(1, bar.Value + (float)points / Math.Max(1, goal)) : 0;
+    internal void Preview(int points) =>
+        bar.Other = points > 0 ? Math.Min(1, bar.Value + (float)points / Math.Max(1, file.Mission.spy_point)) : 0;
 
     internal void SetData(object target)
     {
-        var file = new Dossier(target);
-        goal = file.Mission.spy_point;
+        file = new(target);
         picture.Recipe = file.View();
         TFUtil.SetUiText(title, Lang.Get("ui_popup_spy_brd_title", file.Name));
         bar.Value = file.KnownPart;
         amount.Text = TFUtil.OutOf(file.Points, file.Mission.spy_point);
+        SetList();
+    }
+
+    /// <summary>Shows what each agent would find out, and for how much.</summary>
+    public void SetList()
+    {
         for (var grade = 0; grade < entityGrid.Count; grade++)
             entityGrid[grade].SetData(this, grade, file);
     }
@@ -51,15 +59,15 @@ public sealed class qz_intelSetter : Component
     /// <summary>Closes the whole window, when the player can't pay an agent and doesn't want to buy the rest.</summary>
     public void Close() => parent.Close();
 
-    internal void Send(Dossier file, int grade, int isCash)
+    internal void Send(Dossier target, int grade, int isCash)
     {
         WWWHelper.Post2GameServer(
             "/Spy/Espionage",
             new()
             {
-                SpyTarget = file.Id,
+                SpyTarget = target.Id,
                 AgentGrade = SpyRow.Grades[grade],
-                SpyTargetKind = file.Type,
+                SpyTargetKind = target.Type,
                 PaymentType = isCash,
             },
             answer =>

@@ -105,13 +105,13 @@ public sealed partial class UiShop
             paidWith =>
                 UserData.instance.BuyShop(
                     next.code,
-                    Lang.Get("en_purchased_alarm"),
                     answer =>
                     {
                         BuildingEditMode.RefreshWorkerUI();
                         if (answer.IsAwaited)
                             Run(Welcome(hired));
                     },
+                    Lang.Get("en_purchased_alarm"),
                     paidWith
                 ),
             closeTop: false

@@ -20,7 +20,7 @@ public sealed partial class blackmarketitem : Component
     UserData.dataComplete? bought;
 
     /// <summary>Shows an item. One that isn't in the tables leaves its place empty.</summary>
-    internal blackmarketitem SetData(Json listdata, UserData.dataComplete bought)
+    public blackmarketitem SetData(Json listdata, UserData.dataComplete bought)
     {
         targetid = listdata["store_item"].Text;
         this.bought = bought;

@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>One shelf: its name, how long its offers last, and what is on it.</summary>
-public sealed class grouplayoutrefresh : Component
+public sealed partial class grouplayoutrefresh : Component
 {
     public Label groupTitle = null!;
     public Label groupTimeLeft = null!;

@@ -1,13 +1,15 @@
 namespace Foothold.Client;
 
 /// <summary>Everything that was in a box, in one row or two. The items pop out one after another.</summary>
-public sealed class qz_packageEffect : Component
+public sealed partial class qz_packageEffect : Component
 {
     const int MaxPerRow = 6;
     const int MaxShown = 11;
     const double SecondsBetweenItems = 0.12;
 
     public readonly List<qz_packageItem> rewards = [];
+
+    /// <summary>Hidden until everything has been shown.</summary>
     public SceneObject okayButton = null!;
 
     /// <summary>How many items have popped out.</summary>
@@ -16,11 +18,9 @@ public sealed class qz_packageEffect : Component
     /// <summary>The real time at which the next item pops out.</summary>
     double nextJump = double.PositiveInfinity;
 
-    /// <param name="okay">Hidden until everything has been shown.</param>
-    public void SetData(IReadOnlyCollection<Goods> ar, SceneObject okay)
+    public void SetData(IReadOnlyCollection<Goods> ar)
     {
-        okayButton = okay;
-        okay.Active = false;
+        okayButton.Active = false;
         var shown = ar.Take(MaxShown).ToArray();
         var lines = shown.Chunk(shown.Length > MaxPerRow ? (shown.Length + 1) / 2 : MaxPerRow).ToArray();
         var size = lines.Length > 1 ? 168f : 204f;

@@ -7,7 +7,7 @@ public sealed class qz_packageItem : Component
 
     SceneObject thing = null!;
 
-    internal void SetData(Goods goods, float size)
+    public void SetData(Goods goods, float size)
     {
         var item = new PopupIntelActive.SpyRewardItem(goods);
         var all = this.Group("Thing");

@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>A shield for sale, or how long until it is available again.</summary>
-public sealed class shieldMarketItem : Component
+public sealed partial class shieldMarketItem : Component
 {
     public string productcode = "";
     public StoreRow originalData = null!;

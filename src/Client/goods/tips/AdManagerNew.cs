@@ -4,7 +4,7 @@ namespace Foothold.Client;
 /// Shows tips that cover the screen, but not too often. A tip has to be loaded first: if none is ready, the request only orders one
 /// for the next time.
 /// </summary>
-public sealed class AdManagerNew : Component
+public sealed partial class AdManagerNew : Component
 {
     /// <summary>Minutes between two tips after battles.</summary>
     const int adShowInterval = 5;
@@ -24,23 +24,35 @@ public sealed class AdManagerNew : Component
         RequestInterstitalMoodSelection();
     }
 
-    public void RequestInterstital() => Request(tip => interstitial = tip, RequestInterstital);
+    public void RequestInterstital() => Request(tip => interstitial = tip, RegisterEventHandlers);
 
-    public void RequestInterstitalMoodSelection() => Request(tip => interstitial_m = tip, RequestInterstitalMoodSelection);
+    public void RequestInterstitalMoodSelection() => Request(tip => interstitial_m = tip, RegisterEventHandlers_m);
 
-    /// <summary>Orders a tip, and the next one as soon as that has been read.</summary>
-    void Request(Action<Interlude?> keep, Action next)
+    void Request(Action<Interlude?> keep, Action<Interlude> register)
     {
         keep(null);
         TipStock.Request(
             this,
             tip =>
             {
-                tip.Closed += next;
-                tip.Closed += () => AppOpenAdManager.instance.OrNull()?.AppOpenAdShow();
+                register(tip);
                 keep(tip);
             }
         );
+    }
+
+    /// <summary>Orders the next tip for the end of a battle as soon as this one has been read.</summary>
+    public void RegisterEventHandlers(Interlude tip)
+    {
+        tip.Closed += RequestInterstital;
+        tip.Closed += Uncover;
+    }
+
+    /// <summary>Orders the next tip for the choice of a battle as soon as this one has been read.</summary>
+    public void RegisterEventHandlers_m(Interlude tip)
+    {
+        tip.Closed += RequestInterstitalMoodSelection;
+        tip.Closed += Uncover;
     }
 
     /// <summary>Shows a tip after a battle, if the last one was long enough ago.</summary>
@@ -85,13 +97,16 @@ public sealed class AdManagerNew : Component
         interlude.Show();
     }
 
+    /// <summary>Allows the tip for returning players again, because nothing covers the screen any more.</summary>
+    static void Uncover() => AppOpenAdManager.instance.OrNull()?.AppOpenAdShow();
+
     /// <summary>Shows the film of the truck that brings a gift crate. It is part of the game, so it is always available.</summary>
     /// <param name="action">Called when the truck has arrived, but not if the player closes the film early.</param>
     public void ShowRewardedVideAdGeneric(int crate, Action action)
     {
         var film = new Interlude(film => UI_Manager.inst!.Open<pell.Delivery>(pell.Delivery.Template.Path)!.Play(crate, film.End));
         film.Earned += action;
-        film.Closed += () => AppOpenAdManager.instance.OrNull()?.AppOpenAdShow();
+        film.Closed += Uncover;
         Cover(film);
     }
 

@@ -6,5 +6,11 @@ public sealed class AdmobDefault : MonoSingleton<AdmobDefault>
     /// <summary>Always true: the film is part of the game.</summary>
     public bool GetLoaded() => true;
 
-    public void Show(Action action) => AdManagerNew.instance.OrNull()?.ShowRewardedVideAdGeneric(0, action);
+    public void Init() => LoadRewardAd();
+
+    public void LoadRewardAd() => AdManagerNew.instance.OrNull()?.RequestRewardVideo();
+
+    public void Reload() => LoadRewardAd();
+
+    public void Show(Action action) => AdManagerNew.instance.OrNull()?.ShowAdmobRewarded(action);
 }

@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>The tip for players returning to the game, if there is one and nothing else covers the screen.</summary>
-public sealed class AppOpenAdManager : Component
+public sealed partial class AppOpenAdManager : Component
 {
     sealed class GameState
     {

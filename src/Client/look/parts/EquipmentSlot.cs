@@ -14,6 +14,12 @@ public sealed class EquipmentSlot : Component
     /// <summary>The tile of the equipment in the slot.</summary>
     public EquipmentTile Tile { get; private set; } = null!;
 
+    public bool IsSelected
+    {
+        get => face.IsSelected;
+        set => face.IsSelected = value;
+    }
+
     internal EquipmentSlot Build(float size)
     {
         Button = Object.Add<Button>();
@@ -30,10 +36,9 @@ public sealed class EquipmentSlot : Component
     /// <param name="line">
     /// What the piece does, or what pressing an empty slot does. Leave it empty if the slot can't be pressed.
     /// </param>
-    public void Show(EquipmentTileState? state, string words, string line, bool selected = false)
+    public void Show(EquipmentTileState? state, string words, string line)
     {
         plus.Active = line.Length > 0;
-        face.IsSelected = selected;
         Tile.Object.Active = state is not null;
         socket.Active = state is null;
         if (state is not null)

@@ -7,11 +7,7 @@ static class Paintings
 {
     extension(Component parent)
     {
-        public Surface Painting(string name, float shade = 0) =>
-            parent.Painting(
-                new Layers(qz_imagepreloader.GetSprite($"{name}-behind"), qz_imagepreloader.GetSprite($"{name}-before")),
-                shade
-            );
+        public Surface Painting(string name, float shade = 0) => parent.Painting(Find(name), shade);
 
         public Surface Painting(Picture picture, float shade = 0, bool grey = false)
         {
@@ -33,6 +29,9 @@ static class Paintings
             return rays;
         }
     }
+
+    public static Picture Find(string name) =>
+        new Layers(qz_imagepreloader.GetSprite($"{name}-behind"), qz_imagepreloader.GetSprite($"{name}-before"));
 
     sealed record Layers(Picture Behind, Picture Before) : Picture(Behind.Size)
     {

@@ -28,6 +28,7 @@ sealed partial class AnswerMerge
 
     void MergeBuildings()
     {
+        Json? added = null;
         foreach (var entry in List("building").Where(entry => IsNews("building", entry, "bd_idx")))
         {
             if (Find(tree.Buildings, entry, "bd_idx") is { } known)
@@ -41,15 +42,15 @@ sealed partial class AnswerMerge
             }
             if (!entry.Has("spec_bld_id"))
                 Log.Error($"A new building has no spec_bld_id: {entry}");
-            tree.Buildings.Add(entry);
+            tree.Buildings.Add(added = entry);
         }
-        // The answer to an order for a new building begins with its record, which a later answer may already have added
+        // The answer to an order for a new building has its record, which a later answer may already have added
         if (
             caller.OrNull() is { specShipInfo: null, infoJson: { } ordered } building
             && !ordered.Has("bd_idx")
             && answer.ResultCode < (int)ResultCode.ERR_ACT_STATE
         )
-            building.infoJson = Find(tree.Buildings, answer.Buildings[0], "bd_idx") ?? ordered;
+            building.infoJson = added ?? Find(tree.Buildings, answer.Buildings[0], "bd_idx") ?? ordered;
     }
 
     /// <summary>

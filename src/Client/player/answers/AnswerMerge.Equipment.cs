@@ -7,16 +7,19 @@ sealed partial class AnswerMerge
     {
         const string section = "user_equip_parts";
         Replace(section);
-        foreach (var item in answer.ChangedEquipment.Where(item => IsNews(section, item, "equip_parts_idx")))
+        foreach (var item in List("upd_user_equip_parts").Where(item => IsNews(section, item, "equip_parts_idx")))
         {
             if (Find(tree[section], item, "equip_parts_idx") is null)
                 changes.Add(UserData.NewEquipment);
             ReplaceOrAdd(tree[section], item, "equip_parts_idx");
         }
-        // Equipment that is gone isn't brought back by an older answer
-        foreach (var gone in answer["del_user_equip_parts"])
-            user.answerOrder.IsNews(answer, $"{section} {gone.Text}");
-        UserData.RemoveUserEquipData(answer["del_user_equip_parts"]);
+        if (HasList("del_user_equip_parts"))
+        {
+            // Equipment that is gone isn't brought back by an older answer
+            foreach (var gone in answer["del_user_equip_parts"])
+                user.answerOrder.IsNews(answer, $"{section} {gone.Text}");
+            UserData.RemoveUserEquipData(answer["del_user_equip_parts"]);
+        }
         if (answer.Has("upd_user_equip_parts") || answer.Has("del_user_equip_parts"))
             changes.Add(section);
         MergeSupplies();
@@ -36,9 +39,10 @@ sealed partial class AnswerMerge
                 if (sale > number)
                     Add(key, count);
         }
-        if (user.answerOrder.IsLate(answer, section))
+        var gains = answer["sellResult"]["equipUpgradeMaterial"];
+        if (!gains.IsArray || user.answerOrder.IsLate(answer, section))
             return;
-        foreach (var gain in answer["sellResult"]["equipUpgradeMaterial"])
+        foreach (var gain in gains)
         {
             Log.Debug($"sellResult {gain}");
             var key = "id" + gain["id"].Text;

@@ -67,7 +67,7 @@ sealed partial class AnswerMerge
         if (!ChatManager.instance.Exists())
             return;
         var chat = ChatManager.instance;
-        foreach (var line in answer["chat_history_friend"])
+        foreach (var line in List("chat_history_friend"))
         {
             line["chat_type"] = "USER";
             if (line.Account == answer.Account)
@@ -76,7 +76,7 @@ sealed partial class AnswerMerge
                 line.Nick = friend.Nick;
             chat.MessagesWith(line["fr_account_idx"].Int).Add(line);
         }
-        foreach (var line in answer["chat_history_clan_friend"])
+        foreach (var line in List("chat_history_clan_friend"))
         {
             line["chat_type"] = "USER";
             var member = line["fr_account_idx"].Int;
@@ -84,6 +84,6 @@ sealed partial class AnswerMerge
                 talk = chat.clanPrivateChats[member] = [];
             talk.Add(line);
         }
-        chat.clanChats.AddRange(answer["chat_history_clan"]);
+        chat.clanChats.AddRange(List("chat_history_clan"));
     }
 }

@@ -111,7 +111,11 @@ public sealed partial class UserData
     public void SetChangeRes(int position, int amount) =>
         changedData!["resource"][position] = changedData["resource"][position].Int + amount;
 
-    public void Save() => WWWHelper.Post2GameServer("/Game/SetUserInfo", new(), CallBack, async: false);
+    public void Save()
+    {
+        if (data is not null)
+            WWWHelper.Post2GameServer("/Game/SetUserInfo", new(), CallBack, async: false);
+    }
 
     /// <summary>Gives each building the number that the server has for its cell.</summary>
     public void CallBack(WWWHelper.Res res)

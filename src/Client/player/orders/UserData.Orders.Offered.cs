@@ -56,7 +56,7 @@ public sealed partial class UserData
     /// <summary>Puts a ship into the first free berth, if there is one.</summary>
     public void SettingFirstShip(int _id)
     {
-        var free = Array.IndexOf(MyShipArrange(), -1);
+        var free = Array.FindIndex(MyShipArrange(), static ship => ship < 0);
         if (free >= 0)
             SetShipArrange(free, _id, answer => SetShipArrange(answer.data["upd_ship_arrange"]));
     }

@@ -138,7 +138,7 @@ public sealed class UiShipBox : Component
             card!.Button.Refuse(Lang.Get("ui_toast_ship_in_fleet", Lang.Get(info.name)));
         else if (uiTotalDeployMent.selectShipLayer < 0)
             card!.Button.Refuse(Lang.Get("ui_fleet_choose_berth"));
-        else if (myShip!.Level > 0)
+        else if (myShip?.Level > 0)
         {
             if (spec_id != SpecShip.FirstOf(info.nation))
                 qz_socialhandler.Instance?.AdbrixOneTimeExperiences("ship_in2");

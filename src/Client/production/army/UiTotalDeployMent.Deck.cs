@@ -128,7 +128,7 @@ public sealed partial class UiTotalDeployMent
     public void ClearContent()
     {
         ResetList(scrollView);
-        ResetList(scrollViewShip);
+        ReSetShipList();
     }
 
     public static void ResetList(RowList list)

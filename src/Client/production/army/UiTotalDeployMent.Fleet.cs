@@ -88,6 +88,8 @@ public sealed partial class UiTotalDeployMent
         scrollViewShip.Count = ships.Count;
     }
 
+    public void ReSetShipList() => ResetList(scrollViewShip);
+
     public void ShowListShipDeck()
     {
         ReadFleet();
@@ -158,8 +160,11 @@ public sealed partial class UiTotalDeployMent
     void ShowBerths()
     {
         for (var i = 0; i < shipDeckList.Length; i++)
-            shipDeckList[i].ShowBerth(energyList[i].id, i == selectShipLayer, i < OpenBerths() ? "" : LockOfBerth(i));
+            ShowBerth(i, energyList[i].id);
     }
+
+    void ShowBerth(int berth, int ship) =>
+        shipDeckList[berth].ShowBerth(ship, berth == selectShipLayer, berth < OpenBerths() ? "" : LockOfBerth(berth));
 
     internal static string LockOfBerth(int berth) => Requirement.Level(SpecBuilding.exType.HAR, SpecVars.GetNavalbaseMinLevel(berth + 1));
 

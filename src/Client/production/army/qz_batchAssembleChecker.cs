@@ -4,7 +4,7 @@ namespace Foothold.Client;
 /// The village's buttons for refilling the squads, upgrading skills and completing the guards. Each appears only while it
 /// has something to do.
 /// </summary>
-public sealed class qz_batchAssembleChecker : Component
+public sealed partial class qz_batchAssembleChecker : Component
 {
     public static qz_batchAssembleChecker? instance => World.The<qz_batchAssembleChecker>();
 

@@ -100,7 +100,7 @@ public sealed class BuildingExplore : Component
     }
 
     /// <summary>Asks the server to end the voyage.</summary>
-    public void CompleteExplore(UserData.dataComplete answered) =>
+    public void CompleteExplore(UserData.dataComplete? answered = null) =>
         WWWHelper.PostQueue("Explore/Complete", new() { UniqueId = Record.UniqueId }, answered, answered, this);
 
     void End()

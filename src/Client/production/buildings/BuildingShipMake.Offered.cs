@@ -4,8 +4,14 @@ public sealed partial class BuildingShipMake
 {
     public bool GetUnderShipMaking() => Building.underShipMaking;
 
-    /// <summary>Offers to finish the ship at once, for gems. False if none is being built.</summary>
-    public bool CashCompleteShipMaking() => Work.OfferEnd(ActState.Ship);
+    /// <summary>Ends the construction of a ship, after it has been paid for. If none is being built, says so and returns false.</summary>
+    public bool CashCompleteShipMaking()
+    {
+        if (Building.EndWork(ActState.Ship))
+            return true;
+        PopUp.ShowAlert(Lang.Get("이미 건조된 함선입니다."));
+        return false;
+    }
 
     /// <summary>Adds the newest ship outside the fleet to the fleet, if there is a free berth.</summary>
     public static void ArrangeNewShip() => Arrange(UserData.instance!.MyShip().Reverse());

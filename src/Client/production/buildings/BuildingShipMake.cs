@@ -12,12 +12,14 @@ public sealed partial class BuildingShipMake : Component
     public void CheckUnderShipMaking()
     {
         if (Building.infoJson!.ActionState == ActState.Ship)
-            Work.Follow(ActState.Ship, AskForEnd, ForceCompleteShipMake);
+            Work.Follow(ActState.Ship, CompleteShipMakingTime, ForceCompleteShipMake);
     }
 
     public void MakeShip(int specId, double endTime) => CheckUnderShipMaking();
 
-    void AskForEnd(UserData.dataComplete answered) => UserData.instance!.ShipCompletion(Building, Docked, 0, answered);
+    /// <summary>Asks the server to complete the ship.</summary>
+    public void CompleteShipMakingTime(UserData.dataComplete? answered = null) =>
+        UserData.instance!.ShipCompletion(Building, Docked, 0, answered);
 
     /// <summary>Announces the finished ship, and shows it in its berth if it has one.</summary>
     public void ForceCompleteShipMake()
@@ -25,7 +27,7 @@ public sealed partial class BuildingShipMake : Component
         SetUnderShipMaking(false);
         Work.Finish(id => UI_VillageMenu.ShowToast(Lang.Get("Toast_ShipComplete", Lang.Get(SpecShip.GetSpec(id).name))));
         if (Building.isSelected)
-            Building.ShowMenu();
+            ShowMenu();
         TFGrid.instance!.SetShipPosition();
     }
 
@@ -36,4 +38,6 @@ public sealed partial class BuildingShipMake : Component
     }
 
     public void SetUnderShipMaking(bool state) => Building.underShipMaking = state;
+
+    public void ShowMenu() => Building.ShowMenu();
 }

@@ -27,12 +27,15 @@ public sealed partial class BuildingUnitMake
     public void SetYardUnits(bool isMine)
     {
         var record = Building.infoJson!;
-        var hasGuards = record.Has("holding_unit_id") && record.GarrisonType >= 0;
-        if (!hasGuards || record.Level < 1 || Building.specBldInfo!.ex_type != SpecBuilding.exType.DUB)
+        var hasUnits = record.Has("holding_unit_id") && record.GarrisonType >= 0;
+        if (!hasUnits || record.Level < 1)
             return;
+        var squad = UserData.instance!.MakeUnitHolder(record, isMine);
         placing?.Stop();
-        placing = Run(PlaceGuards(UserData.instance!.MakeUnitHolder(record, isMine), isMine));
+        placing = Run(IsGuardPost ? PlaceGuards(squad, isMine) : FillYard(squad));
     }
+
+    bool IsGuardPost => Building.specBldInfo!.ex_type == SpecBuilding.exType.DUB;
 
     IEnumerator<Wait> PlaceGuards(VillageUnitStats.UnitHolder squad, bool isMine)
     {

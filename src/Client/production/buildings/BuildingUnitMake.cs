@@ -5,7 +5,7 @@ public sealed partial class BuildingUnitMake : Component
 {
     static readonly string[] orderFields = ["act_spec_id", "act_state", "act_cnt", "act_start", "act_end", "cost_time_unit"];
 
-    /// <summary>The guards in the yard.</summary>
+    /// <summary>The units in the yard.</summary>
     public readonly List<SceneObject> yardUnits = [];
 
     Building Building => Object.Require<Building>();

@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>The progress bar over a building at work. It checks once a second whether the work is finished.</summary>
-public sealed partial class WorkBar : Component
+public sealed class WorkBar : Component
 {
     const double CheckSeconds = 1;
 

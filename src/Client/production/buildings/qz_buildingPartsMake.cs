@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>The factory that makes parts.</summary>
-public sealed class qz_buildingPartsMake : Component
+public sealed partial class qz_buildingPartsMake : Component
 {
     WorkBar Work => Object.GetOrAdd<WorkBar>();
 

@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>The shipyard's window: every ship of both nations, and what it costs to build each for the first time.</summary>
-public sealed class UI_PopupShipConstruct : Component
+public sealed partial class UI_PopupShipConstruct : Component
 {
     public enum ConstructableState
     {
@@ -59,8 +59,11 @@ public sealed class UI_PopupShipConstruct : Component
         bd = yard;
         TFUtil.SetUiText(titleLabel, Lang.Get(yard.specBldInfo!.name));
         desk.Running.Watch(yard, Lang.Get("ui_making"), () => ShowInfo(chosen));
-        ShowNation(UserData.instance!.MyNation());
+        Init();
     }
+
+    /// <summary>Lists the ships of the player's own nation.</summary>
+    public void Init() => ShowNation(UserData.instance!.MyNation());
 
     /// <summary>Lists a nation's ships, and selects the first one that can be built.</summary>
     public void ShowNation(string nation)
@@ -74,7 +77,7 @@ public sealed class UI_PopupShipConstruct : Component
 
     internal bool IsSelected(SpecShip.Info ship) => chosen == ship;
 
-    internal void ShowInfo(SpecShip.Info ship)
+    public void ShowInfo(SpecShip.Info ship)
     {
         chosen = ship;
         var isBuilt = StateOf(ship, out var reason) is ConstructableState.AlreadyBuilt or ConstructableState.SetOk;
@@ -141,33 +144,39 @@ public sealed class UI_PopupShipConstruct : Component
 
     public void MakeShip(int specId)
     {
-        var yard = bd;
         var ship = SpecShip.GetSpecWithId(specId);
         VillageMain.res!.Pay(
             ship.Price,
             isCash =>
             {
-                Send(yard, ship, isCash);
+                Send(ship, isCash);
                 OnClose();
             },
             closeTop: false
         );
     }
 
-    static void Send(Building yard, SpecShip.Info ship, int isCash) =>
+    void Send(SpecShip.Info ship, int isCash) =>
         UserData.instance!.ShipMake(
-            yard,
+            bd,
             ship.id,
             isCash,
             answer =>
             {
-                if (answer.IsRefused || yard.Current is not { } current)
-                    return;
-                current.Object.Require<BuildingShipMake>().MakeShip(ship.id, ship.costTime[0]);
-                if (current.isSelected)
-                    current.ShowMenu();
+                if (!answer.IsRefused)
+                    ShipUpgrade(ship);
             }
         );
+
+    /// <summary>Lets the shipyard show the progress of a ship that was ordered. By then, this window is closed.</summary>
+    public void ShipUpgrade(SpecShip.Info ship)
+    {
+        if (bd.Current is not { } yard)
+            return;
+        yard.Object.Require<BuildingShipMake>().MakeShip(ship.id, ship.costTime[0]);
+        if (yard.isSelected)
+            yard.ShowMenu();
+    }
 
     public void OnClose() => Object.Destroy();
 }

@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>A ship with its energy and its skills, and a button that assigns it to the empty berth.</summary>
-public sealed class qz_listitemShiparrange : Component
+public sealed partial class qz_listitemShiparrange : Component
 {
     public static readonly Template Template = new("UI New/ListShipArrange", root => root.Add<qz_listitemShiparrange>().Build());
 

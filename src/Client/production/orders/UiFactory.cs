@@ -3,7 +3,7 @@ namespace Foothold.Client;
 /// <summary>
 /// All vehicles that the laboratory can develop, the parts that each requires, and the parts that the player has.
 /// </summary>
-public sealed class UiFactory : Component
+public sealed partial class UiFactory : Component
 {
     public static readonly Template Template = new("UI_2/UiFactory_tr", root => root.OnCanvas(Screens.Popups).Add<UiFactory>().Build());
 
@@ -56,19 +56,17 @@ public sealed class UiFactory : Component
         parts.Init();
     }
 
-    internal void UpGrade(UiFactoryLayer row)
+    /// <param name="lv">The unit's current level.</param>
+    /// <param name="pressed">The button that was pressed, if there is one.</param>
+    public void UpGrade(int lv, SpecUnit.Info info, Button? pressed = null)
     {
-        var unit = row.info;
-        if (
-            Laboratory?.Object.GetOrAdd<BuildingResearch>() is not { } laboratory
-            || !qz_upgradeinfo.CanResearch(laboratory, unit, row.Order)
-        )
+        if (Laboratory?.Object.GetOrAdd<BuildingResearch>() is not { } laboratory || !qz_upgradeinfo.CanResearch(laboratory, info, pressed))
             return;
         VillageMain.res!.Pay(
-            [unit.researchCost[row.curUnitLevel]],
+            [info.researchCost[lv]],
             isCash =>
             {
-                qz_upgradeinfo.DoResearch(laboratory, unit, false, isCash);
+                qz_upgradeinfo.DoResearch(laboratory, info, false, isCash);
                 Close();
             },
             closeTop: false

@@ -54,7 +54,8 @@ public sealed class UiFactoryLayer : Component
         msg = card.Text("", Theme.OnPaper(Theme.Body, Weight.Bold).In(Theme.Bad), Align.End, Wrap.Words)
             .Named("Reason")
             .AtEnd(18, ButtonWidth + 90, 12, 12);
-        Order = card.Button(Lang.Get("ui_btn_research"), Theme.Amber, () => list.UpGrade(this)).AnchorAt(1, .5f, ButtonWidth, 84, -15);
+        Order = card.Button(Lang.Get("ui_btn_research"), Theme.Amber, () => list.UpGrade(curUnitLevel, info, Order))
+            .AnchorAt(1, .5f, ButtonWidth, 84, -15);
 
         Label Cost(string icon)
         {

@@ -76,7 +76,8 @@ public sealed partial class qz_upgradeinfo : Component
         buttons.ShowRefusal(lacksParts);
     }
 
-    void SetResource(int[] needRes, IEnumerable<Price>? parts = null) => buttons.ShowCosts(needRes, parts);
+    /// <summary>Shows what the order costs.</summary>
+    public void SetResource(int[] needRes, IEnumerable<Price>? parts = null) => buttons.ShowCosts(needRes, parts);
 
     internal static IEnumerable<(SpecParts.Info Info, int Held, int Needed)> PartsOf(SpecUnit.Info unit, int level) =>
         unit.ResearchParts(level).Select(part => (SpecParts.GetSpecWithId(part.id), UserData.instance!.PartsHeld(part.id), part.num));
@@ -135,7 +136,7 @@ public sealed partial class qz_upgradeinfo : Component
     /// <summary>
     /// Whether the server would accept the research. If not, tells the player why, while the selection is still visible.
     /// </summary>
-    internal static bool CanResearch(BuildingResearch building, SpecUnit.Info unit, Button button)
+    internal static bool CanResearch(BuildingResearch building, SpecUnit.Info unit, Button? button)
     {
         var level = UserData.instance!.GetUnitTechLevel(unit.id);
         if (level >= unit.maxLevel)
@@ -146,7 +147,7 @@ public sealed partial class qz_upgradeinfo : Component
             UI_Manager.inst!.Open<UiNotEnoughParts>("UI_2/NotEnoughParts")!.Init(() => MissingParts(unit, level));
         else
             return true;
-        button.Refuse();
+        button?.Refuse();
         return false;
     }
 

@@ -38,7 +38,7 @@ public sealed class UiNotEnoughParts : Component
     }
 
     /// <param name="findMissing">Returns the parts that are still missing. More may arrive while the window is open.</param>
-    internal void Init(Func<IEnumerable<(SpecParts.Info Part, int Held, int Needed)>> findMissing)
+    public void Init(Func<IEnumerable<(SpecParts.Info Part, int Held, int Needed)>> findMissing)
     {
         Draw();
         this.Shows(Draw, "parts");

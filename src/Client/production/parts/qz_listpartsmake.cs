@@ -15,7 +15,7 @@ public sealed class qz_listpartsmake : Component
         icon.Button.Clicked += OnSelect;
     }
 
-    internal void SetData(SpecParts.Info part, qz_popuparmory list)
+    public void SetData(SpecParts.Info part, qz_popuparmory list)
     {
         data = part;
         this.list = list;

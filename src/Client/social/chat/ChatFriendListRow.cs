@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>A friend above the chat bubbles.</summary>
-public sealed class ChatFriendListRow : FriendFace
+public sealed partial class ChatFriendListRow : FriendFace
 {
     sealed class SessionState
     {

@@ -4,7 +4,7 @@ namespace Foothold.Client;
 /// A message in a bubble as wide as its words: the player's own at the end of the line, those of others at the start, notices in
 /// the middle.
 /// </summary>
-public sealed class ChatLineNormal : Component
+public sealed partial class ChatLineNormal : Component
 {
     public static readonly Template Template = new("UI/Final/ChatBubble", row => row.Add<ChatLineNormal>().Build());
 
@@ -61,5 +61,11 @@ public sealed class ChatLineNormal : Component
         chatText.Text = isNotice ? ChatManager.Decode(message.Words) : message.Words;
     }
 
-    void OnClick() => ChatMenu.Open(face.Object, infoHolder.userData!);
+    public void OnClick()
+    {
+        if (ownAction is not null)
+            ownAction();
+        else
+            ChatMenu.Open(face.Object, infoHolder.userData!);
+    }
 }

@@ -1,11 +1,11 @@
 namespace Foothold.Client;
 
 /// <summary>A chat in bubbles. It shows one kind of message: those received earlier, and new ones as they arrive.</summary>
-public sealed class ChatScrollViewController : Component
+public sealed partial class ChatScrollViewController : Component
 {
     public ChatManager.ChatCategory chatCategory;
     public MessageList contentsView = null!;
-    IReadOnlyList<Json> lines = [];
+    List<Json> lines = [];
     Label silence = null!;
 
     static ChatManager Chat => ChatManager.instance!;
@@ -68,7 +68,7 @@ public sealed class ChatScrollViewController : Component
         }
     }
 
-    public void Show(IReadOnlyList<Json> talk)
+    public void Show(List<Json> talk)
     {
         lines = talk;
         silence.Object.Active = talk.Count == 0;
@@ -76,7 +76,7 @@ public sealed class ChatScrollViewController : Component
     }
 
     /// <summary>Shows a new message, which is already stored. Players reading farther up keep their place.</summary>
-    void ReceivedChatMsg(ChatManager.Received received)
+    public void ReceivedChatMsg(ChatManager.Received received)
     {
         contentsView.Count = lines.Count;
         silence.Object.Active = lines.Count == 0;

@@ -18,8 +18,8 @@ public sealed partial class UiLeague
     /// <summary>The small menu for a player in a row.</summary>
     SceneObject? userProfile;
 
-    /// <summary>The account of that player.</summary>
-    int viewed;
+    /// <summary>That player's entry in the ranking.</summary>
+    public Json? rankerData;
 
     SceneObject? baloon;
 
@@ -182,17 +182,17 @@ public sealed partial class UiLeague
     /// </summary>
     void ShowUserProfile(Json entry, SceneObject face)
     {
-        var isOpenThere = userProfile.Exists() && viewed == entry.Account;
+        var isOpenThere = userProfile.Exists() && rankerData!.Account == entry.Account;
         UserProfile(false);
         if (isOpenThere)
             return;
-        viewed = entry.Account;
+        rankerData = entry;
         userProfile = this.Group("Member menu").Object;
         var menu = PersonMenu.Put(userProfile);
         menu.Show(entry.Account, entry.Level, entry.Nick);
-        menu.Line("helmet", "ui_profile", () => ClickUserProfile(entry, 0));
+        menu.Line("helmet", "ui_profile", () => ClickUserProfile(0));
         if (!UserData.IsMe(entry.Account))
-            menu.Line("visit", "ui_btn_visit", () => ClickUserProfile(entry, 1));
+            menu.Line("visit", "ui_btn_visit", () => ClickUserProfile(1));
         menu.Place(face.MiddleOnScreen() + besideFace, new(0, .5f));
     }
 
@@ -202,13 +202,13 @@ public sealed partial class UiLeague
             userProfile.OrNull()?.Destroy();
     }
 
-    /// <summary>Opens a person's profile. This window is hidden until that is closed.</summary>
-    void ClickUserProfile(Json entry, int index)
+    /// <summary>Opens the profile of the player in the menu (0), or visits them (1). In the meantime, this window is hidden.</summary>
+    public void ClickUserProfile(int index)
     {
         UserProfile(false);
-        var account = entry.Account;
-        var user = entry.UserId;
-        var shard = entry.Shard;
+        var account = rankerData!.Account;
+        var user = rankerData.UserId;
+        var shard = rankerData.Shard;
         void Hide() => SetShown(false);
         void Return() => SetShown(true);
         if (index == 0)

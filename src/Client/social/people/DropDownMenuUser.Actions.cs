@@ -3,7 +3,7 @@ namespace Foothold.Client;
 /// <summary>The actions of the menu's buttons.</summary>
 public sealed partial class DropDownMenuUser
 {
-    void OnButtonViewProfile()
+    public void OnButtonViewProfile()
     {
         Log.Debug("OnButtonViewProfile()");
         var person = linkedInfoHolder;
@@ -36,27 +36,27 @@ public sealed partial class DropDownMenuUser
         UI_Profile.PopupProfile(person, UI_Profile.Profile, isSub: true);
     }
 
-    void OnButtonDeleteFriend()
+    public void OnButtonDeleteFriend()
     {
         Log.Debug("OnButtonDeleteFriend()");
         Friendship.End(linkedInfoHolder.account_idx, linkedInfoHolder.user_idx, linkedInfoHolder.shard_no, Close, this);
     }
 
-    void OnButtonVisit() => ShowUnsupported("OnButtonVisit()");
+    public void OnButtonVisit() => ShowUnsupported("OnButtonVisit()");
 
-    void OnButtonViewClan() => ShowUnsupported("OnButtonViewClan()");
+    public void OnButtonViewClan() => ShowUnsupported("OnButtonViewClan()");
 
-    void OnButtonClanPromote() => ShowUnsupported("OnButtonClanPromote()");
+    public void OnButtonClanPromote() => ShowUnsupported("OnButtonClanPromote()");
 
-    void OnButtonClanDemolition() => ShowUnsupported("OnButtonClanDemolition()");
+    public void OnButtonClanDemolition() => ShowUnsupported("OnButtonClanDemolition()");
 
-    void OnButtonReport()
+    public void OnButtonReport()
     {
         Log.Debug("OnButtonReport()");
-        PopUp.ShowAlert(Lang.Get("ui_msg_report_chat"), null, new(25));
+        qz_generalChatObject.ClickReport();
     }
 
-    void OnButtonBlock() => ShowUnsupported("OnButtonBlock()");
+    public void OnButtonBlock() => ShowUnsupported("OnButtonBlock()");
 
     static void ShowUnsupported(string what)
     {

@@ -11,6 +11,8 @@ sealed class ProfilePage
     readonly ToyCabinet gallery;
     Json person;
 
+    public PersonCard Card { get; private set; } = null!;
+
     /// <param name="person">The person's record, including clan, season and possessions.</param>
     /// <param name="actions">The actions of the buttons; null for the player's own profile.</param>
     public ProfilePage(Box page, float height, Json person, PersonCard.PersonActions? actions)
@@ -42,10 +44,10 @@ sealed class ProfilePage
 
     void ShowCard()
     {
-        var card = new PersonCard(place, height, person, hasButtons: actions is not null);
-        card.ShowCode(person["player_code"].Text);
+        Card = new(place, height, person, hasButtons: actions is not null);
+        Card.ShowCode(person["player_code"].Text);
         if (actions is not null)
-            card.AddButtons(actions);
+            Card.AddButtons(actions);
     }
 
     /// <summary>Raised when another kind of toy was selected.</summary>
@@ -60,7 +62,9 @@ sealed class ProfilePage
     {
         if (gallery.IsDestroyed)
             return;
-        if (gallery.Kind != kind)
+        if (kind is < 0 or > Ships)
+            gallery.Show([]);
+        else if (gallery.Kind != kind)
             gallery.Kind = kind;
         else
             gallery.Show(ToysOf(kind));

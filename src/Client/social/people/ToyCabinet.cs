@@ -73,7 +73,8 @@ public sealed class ToyCabinet : Component
         all = [.. toys];
         list.Count = all.Length;
         list.ShowAgain();
-        owned.Text = TFUtil.OutOf(all.Count(toy => toy.IsOwned), all.Length);
+        owned.Text =
+            all.Length > 0 ? TFUtil.OutOf(all.Count(toy => toy.IsOwned), all.Length) : Lang.Get("error_not_supported_this_version");
     }
 
     sealed class Cell : Component

@@ -71,7 +71,7 @@ public sealed partial class UI_Profile : Component, ILeavable
 
     public void SetTab(int index) => SetTab(index, isSub: false);
 
-    void SetTab(int index, bool isSub)
+    public void SetTab(int index, bool isSub)
     {
         Log.Debug($"SetTab() Tab Index: {index}, isSub: {isSub}");
         ClearDropDownMenu();

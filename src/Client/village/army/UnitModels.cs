@@ -37,7 +37,7 @@ static class UnitModels
             unit.idleFrameIndices = look.Rest;
             unit.moveFrameIndices = look.Walk;
             unit.attackFrameIndices = look.Attack;
-            unit.frameAttackMoment = look.ShotFrame;
+            unit.frameAttackMoment = [look.ShotFrame];
             unit.boomPrefabs = look.Fallen;
             unit.muzzlePrefab = templates.Find(WeaponModels.MuzzleOf(row.ammoId));
         });

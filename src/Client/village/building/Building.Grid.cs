@@ -12,13 +12,8 @@ public sealed partial class Building
         specBldInfo!.id is BuildingId.Shipyard or BuildingId.PatrolPier
         || specBldInfo.ex_type is SpecBuilding.exType.TRN or SpecBuilding.exType.AHA;
 
-    CellRange CellsAt(int x, int z)
-    {
-        var cells = specBldInfo!.cells;
-        var fromX = x + cells.LowX;
-        var fromZ = z + cells.LowZ;
-        return new(fromX, fromZ, fromX + cells.Width - 1, fromZ + cells.Depth - 1);
-    }
+    CellRange CellsAt(int x, int z) =>
+        new(x + RoundToCell(boundMin.X), z + RoundToCell(boundMin.Y), x + RoundToCell(boundMax.X), z + RoundToCell(boundMax.Y));
 
     static int RoundToCell(float number) => (int)MathF.Round(number, MidpointRounding.ToEven);
 

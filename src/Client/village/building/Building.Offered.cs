@@ -24,7 +24,15 @@ public sealed partial class Building
     public static int factoryLevel => UserData.instance!.GetRefId(SpecBuilding.exType.FAC);
     public static int haborLevel => UserData.instance!.GetRefId(SpecBuilding.exType.HAR);
 
+    public static bool battleStarted => BattleState.Now.isCurrentBattleStarted;
+
     public bool underResearching => infoJson?.ActionState == ActState.Research;
+
+    /// <summary>The crates that attackers find in the ruin.</summary>
+    public List<SceneObject> resBoxs => Loot.resBoxs;
+    public qz_battleresource.Stealable? stealableData => Loot.stealableData;
+
+    public static void SetBattleStart(bool state) => BattleState.Now.isCurrentBattleStarted = state;
 
     public static void SetInputEnable(bool state) => inputEnable = state;
 
@@ -39,20 +47,50 @@ public sealed partial class Building
 
     public bool PlaceBuilding() => PlaceBuilding(true, false);
 
-    public void CreatePlayRepaire() => repair.CreateRepair();
+    public void ConsturctionVisual() => site.ConsturctionVisual();
+
+    public float AddDamage(float damage, Vector3 fromPos, Vector3 hitPos, SceneObject? attacker) => AddDamage(damage, attacker);
+
+    public void SetStealable(qz_battleresource.Stealable param) => Loot.SetStealable(param);
+
+    /// <summary>Offers attackers a share of what a mine or factory holds.</summary>
+    public void SetStealableResources()
+    {
+        if (specBldInfo!.ex_type != SpecBuilding.exType.RES)
+            return;
+        RefreshProduced();
+        var share = new qz_battleresource.Stealable { bd_idx = uniqueId, sType = qz_battleresource.StealableType.REFINARY };
+        var amounts = Rules.Loot.OfProducer(specBldInfo.resType, infoJson!.StoredAmount, SpecSteal.GetInfo(specId, level));
+        for (var type = 0; type < amounts.Length; type++)
+            share[type] = amounts[type];
+        SetStealable(share);
+    }
+
+    public void CreateRepair() => repair.CreateRepair();
+
+    public void SetRepair(bool on) => repair.SetRepair(on);
+
+    public void CreatePlayRepaire() => CreateRepair();
 
     public void CheckAction() => Get<BuildingUnitMake>()?.CtnUnitMaking();
 
-    /// <summary>Offers to finish the construction at once, for gems. False if nothing is being built.</summary>
-    public bool CashCompleteConstruction()
+    /// <summary>Ends the construction of a building or a ship, after it has been paid for. False if nothing is being built.</summary>
+    public bool CashCompleteConstruction() => EndWork(ActState.Building) || EndWork(ActState.Ship);
+
+    /// <summary>Sets the end of the work in the record to this moment, without a request. False if there is no such work.</summary>
+    internal bool EndWork(int state)
     {
-        var work = Object.GetOrAdd<WorkBar>();
-        return work.OfferEnd(ActState.Building) || work.OfferEnd(ActState.Ship);
+        var isUnderWay = infoJson?.ActionState == state;
+        if (isUnderWay)
+            infoJson!.ActionEnd = UserData.ServerTime();
+        return isUnderWay;
     }
 
-    /// <summary>Creates the same building in another form, with no work under way.</summary>
+    /// <summary>Creates the same building in another form, with no work under way. Null if that form has no template.</summary>
     public Building? CloneNewBuilding(SpecBuilding.Info spec)
     {
+        if (TFGrid.GetBuildingPrefab(spec.id) is null)
+            return null;
         ActReset(infoJson!);
         infoJson!.BuildingType = spec.id;
         var copy = TFGrid.instance!.CreateBuilding(infoJson);

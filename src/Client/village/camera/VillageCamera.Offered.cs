@@ -16,4 +16,8 @@ public sealed partial class VillageCamera
     /// <summary>The first of the selected squads.</summary>
     public SceneObject? moveGroup => BattleState.Now.Selection.Commanded.FirstOrDefault()?.Object;
     public GropuMove moveCB => UI_MenuSkill.UseGroupMove;
+
+    /// <summary>Whether a button or a window is under the finger or the mouse.</summary>
+    public bool IsPointerOverUIObject() =>
+        (World.Input.Touches.Count > 0 ? World.Input.Touches[0].Position : World.Input.Hover) is { } at && IsPointerOverUIObject(at);
 }

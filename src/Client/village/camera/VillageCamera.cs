@@ -117,7 +117,9 @@ public sealed partial class VillageCamera : Component
             LogOut();
             return;
         }
-        if (World.Input.Touches.Any(touch => touch.Phase == TouchPhase.Began) || World.Input.Wheel != 0 || World.Input.Keys.Count > 0)
+        // Closing windows with the back key doesn't count as playing
+        var usesKeys = World.Input.Keys.Any(press => !IsBackKey(press.Key));
+        if (World.Input.Touches.Any(touch => touch.Phase == TouchPhase.Began) || World.Input.Wheel != 0 || usesKeys)
             lastTouchTime = 0;
         if (isOnDestroy || !initialized || ContinueFlight())
             return;
@@ -140,10 +142,11 @@ public sealed partial class VillageCamera : Component
             Follow();
     }
 
+    static bool IsBackKey(Key key) => key == Key.Escape || key == Key.Z && World.Current.Input.TextPlace is null;
+
     void HandleBackKey()
     {
-        var isTyping = World.Input.TextPlace is not null;
-        if (World.Input.Pressed(Key.Escape) || !isTyping && World.Input.Pressed(Key.Z))
+        if (World.Input.Keys.Any(press => IsBackKey(press.Key) && !press.Repeats))
             TFGrid.instance.OrNull()?.HandleBackButton();
         if (World.Input.Pressed(Key.F1) && Talvo.ServerConfigure.Link.IsForDevelopers)
             qz_mainuimanager._sInstance.OrNull()?.ShowCheats();

@@ -49,7 +49,7 @@ public sealed partial class TFGrid
 
     public void PutMyShipsForBattle(bool isOcean)
     {
-        var holder = World.Find("/SHIPS") ?? new SceneObject("SHIPS");
+        var holder = ShipBattlePosition.shipContainer;
         if (Part("SHIPS_POSITIONS")?.Get<ShipBattlePosition>() is { } positions)
         {
             if (qz_tutorialmanager.playIntro)

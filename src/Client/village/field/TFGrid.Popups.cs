@@ -31,10 +31,13 @@ public sealed partial class TFGrid
     public IPooled? optionUI;
     public IPooled? shopPopUp;
 
+    /// <summary>The type by which a window was last opened. Some windows have several, one for each of their pages.</summary>
+    PopUpType requested = PopUpType.NULL;
+
     /// <summary>The reused window in front of the others; NULL if none is open.</summary>
     public PopUpType lastOpenedPopup =>
         World.Interface.FrontToBack().Select(screen => screen.Get<IPooled>()).FirstOrDefault(window => window is not null) is { } front
-            ? Enum.GetValues<PopUpType>().First(type => WindowOf(type) == front)
+            ? Enum.GetValues<PopUpType>().Prepend(requested).First(type => WindowOf(type) == front)
             : PopUpType.NULL;
 
     public void SetPoolBuilding()
@@ -99,6 +102,7 @@ public sealed partial class TFGrid
         var leadsAway = _type is PopUpType.OPTION or PopUpType.SHOP or PopUpType.SCV or PopUpType.DIA;
         if (leadsAway && qz_tutorialmanager.isTutorialRunning)
             return;
+        requested = _type;
         WindowOf(_type)?.Open(_type is PopUpType.BAR or PopUpType.OLD_BAR ? _openbarwithtanks : PageOf(_type), _bd);
     }
 

@@ -8,6 +8,10 @@ public sealed partial class BuildingEditMode
     public static int busyShipWorker => UserData.instance!.WorkMan(ActState.Ship);
     public static int maxShipWorker => 1;
 
+    /// <summary>The ship being built, or -1.</summary>
+    public static int workingShipId =>
+        UserData.instance!.data!.Buildings.FirstOrDefault(one => one.ActionState == ActState.Ship)?.ActionTarget ?? -1;
+
     public static void ResetState() { }
 
     public static void SetBldWorker() { }
@@ -21,6 +25,15 @@ public sealed partial class BuildingEditMode
     public bool BuildingWorkerIdle() => true;
 
     public bool ShipWorkerIdle() => true;
+
+    public void UnsetBuildFollowUI() => HideBuildFollowUI();
+
+    /// <summary>Starts to place a building next to the previous one, at the end of this frame.</summary>
+    public IEnumerator<Wait> frameWaitBuild(int type, int id)
+    {
+        yield return Wait.EndOfFrame;
+        StartBuild(type, id, true);
+    }
 
     // The server keeps the village
 

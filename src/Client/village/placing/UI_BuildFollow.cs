@@ -13,6 +13,9 @@ public sealed class UI_BuildFollow : Component
     public ButtonCallback? OnCompleteCallback;
     public ButtonCallback? OnCancelCallback;
     public ButtonCallback? OnSwapCallback;
+
+    /// <summary>Called at the end of each frame while the buttons are shown.</summary>
+    public ButtonCallback? OnLateUpdate;
     public SceneObject swapbutton = null!;
     public SceneObject OKBUtton = null!;
     public SceneObject face = null!;
@@ -39,6 +42,7 @@ public sealed class UI_BuildFollow : Component
 
     protected override void OnLateFrame()
     {
+        OnLateUpdate?.Invoke();
         // Where there is no room the tick is grey, and still says why
         OKBUtton.Require<Button>().ShownAs = placed.OrNull()?.isValid == false ? State.Disabled : null;
         // Near the bottom of the screen, the buttons move above the building

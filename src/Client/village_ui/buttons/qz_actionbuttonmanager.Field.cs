@@ -23,7 +23,10 @@ public sealed partial class qz_actionbuttonmanager
         var level = obstacle.specBldInfo!.refLv[^1];
         var gold = obstacle.specBldInfo.priceGold[^1];
         if (UserData.instance!.GetRefId(SpecBuilding.exType.COM) < level)
-            UI_VillageMenu.instance!.SetOverlayMessage(Lang.Get("커맨드센터 {0} 레벨이 필요합니다", TFUtil.NumberFormat(level)), 2);
+            UI_VillageMenu.instance!.SetOverlayMessage(
+                $"<color=red>{Lang.Get("커맨드센터 {0} 레벨이 필요합니다", TFUtil.NumberFormat(level))}</color>",
+                2
+            );
         else if (Res.Holds([gold]))
             AskToClear(obstacle, "gold", gold, is_cash: 0);
         else

@@ -2,6 +2,8 @@ namespace Foothold.Client;
 
 public sealed partial class qz_actionbuttonmanager
 {
+    public static qz_actionbuttonmanager? instance => _instance.OrNull();
+
     /// <summary>Opens the construction menu at the buildings of the air base or the harbour.</summary>
     public void ShowShipBuild() =>
         TFGrid.instance!.OpenPopUp(

@@ -11,10 +11,11 @@ public sealed partial class UI_VillageMenu
 
     public void Max() => Ask(Lang.Get("dev_ask_unlock_units"), OkMaxTech);
 
-    void OkMaxTech()
+    static void OkMaxTech()
     {
-        foreach (var unit in UserData.instance!.MyTechUnit())
-            unit.TechLevel = Math.Max(1, unit.TechLevel);
+        var user = UserData.instance!;
+        foreach (var unit in SpecUnit.GetAllSpecs().Where(unit => user.GetUnitTechLevel(unit.id) < 1))
+            user.SetChangeData(2, Json.Parse($$"""{ "spec_unit_id": {{unit.id}}, "tech_lv": 1 }"""));
     }
 
     public void MaxLevelBuilding()
@@ -33,6 +34,8 @@ public sealed partial class UI_VillageMenu
             return;
         }
         building.level = Math.Min(building.level + 10, row.levelLimit);
+        // Unlocks what needs this level, until the next answer
+        UserData.instance!.refId[row.ex_type] = building.level;
         building.ShowMenu();
     }
 }

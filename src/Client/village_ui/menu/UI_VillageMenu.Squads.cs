@@ -16,11 +16,27 @@ public sealed partial class UI_VillageMenu
 
     public void SetDropIconsNew()
     {
+        if (qz_tutorialmanager.playIntro)
+            SetDropIcons();
+        else
+            ShowSquads(DeckSquads());
+    }
+
+    /// <summary>Shows the squads in barracks and hangars. In the opening battle, those are the ones that its story requires.</summary>
+    public void SetDropIcons() =>
+        ShowSquads(
+            from barrack in ud.GetBarrackData()
+            where barrack.GarrisonSize > 0
+            select Squad(barrack.UniqueId, barrack.GarrisonType, barrack.GarrisonSize, barrack.ActionLevel)
+        );
+
+    void ShowSquads(IEnumerable<Json> squads)
+    {
         poolUnits.Clear();
         TFUtil.DestroyChildren(UGUILandGrid);
         TFUtil.DestroyChildren(UGUIAirGrid);
         DropUnitButton.Forget();
-        foreach (var squad in qz_tutorialmanager.playIntro ? StorySquads() : DeckSquads())
+        foreach (var squad in squads)
             AddSquad(squad);
         ResetHint();
     }
@@ -32,12 +48,6 @@ public sealed partial class UI_VillageMenu
             if (deck[$"n{slot}"].Int is > 0 and var count)
                 yield return Squad(slot, deck[$"id{slot}"].Int, count, level: 0);
     }
-
-    /// <summary>Returns the squads of the opening battle, which its story requires.</summary>
-    IEnumerable<Json> StorySquads() =>
-        from barrack in ud.GetBarrackData()
-        where barrack.GarrisonSize > 0
-        select Squad(barrack.UniqueId, barrack.GarrisonType, barrack.GarrisonSize, barrack.ActionLevel);
 
     static Json Squad(int slot, int unit, int count, int level)
     {

@@ -27,7 +27,7 @@ public sealed partial class UI_ProgressBarBuilding : Component
     public void SetTargetBuilding(Building building)
     {
         targetBuilding = building;
-        SetIcon();
+        SetIcon(building);
         uf.Init(building.Object, true, new(0, 1.9f, 0));
     }
 
@@ -50,9 +50,10 @@ public sealed partial class UI_ProgressBarBuilding : Component
 
     public void SetSliderValue(float fraction) => timer.Bar.Value = fraction;
 
-    void SetIcon()
+    /// <summary>Shows what a building is working on.</summary>
+    public void SetIcon(Building building)
     {
-        var record = targetBuilding!.infoJson!;
+        var record = building.infoJson!;
         if (record.ActionState == ActState.Voyage)
             icon.Picture = cargoImg;
         else if (WorkBar.Subject(record).Picture is { } subject)

@@ -73,9 +73,9 @@ public sealed class UiHpBar : Component
     {
         var width = size switch
         {
-            Health.HpBarType.A => 46,
-            Health.HpBarType.C => 130,
-            _ => 95,
+            Health.HpBarType.A => 48,
+            Health.HpBarType.C => 120,
+            _ => 90,
         };
         height = size switch
         {

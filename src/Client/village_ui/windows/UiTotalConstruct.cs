@@ -37,23 +37,10 @@ public sealed partial class UiTotalConstruct : Component, IPooled
     {
         Object.OnCanvas(Screens.Popups);
         var window = this.Window(Window.Full, Lang.Get("ui_build_title"), Close, strip: 72);
-        list = window.Page.List(
-            UiBuildingDetail.Template,
-            (card, i) => card.Require<UiBuildingDetail>().Init(SpecBuilding.GetSpec(shopList[buildType][i]), buildType),
-            378,
-            lanes: Lanes,
-            spacing: 18,
-            padding: new(24)
-        );
-        list.View.Fill(right: 21);
-        window.Page.ScrollBar(list.View).AtEnd(12, 15, 24, 24);
-        tabs = window.Strip.Tabs(
-            place => Show(place < LastTab ? place + FirstTab : NavyTab),
-            330,
-            (Lang.Get("ui_build_tab_1"), "helmet"),
-            (Lang.Get("ui_build_tab_2"), "gold"),
-            (Lang.Get("ui_build_tab_3"), "shield"),
-            (Lang.Get("ui_build_tab_naval"), "ship")
+        (list, tabs) = AddCards(
+            window,
+            (card, i) => card.Init(SpecBuilding.GetSpec(shopList[buildType][i]), buildType),
+            place => Show(place < LastTab ? place + FirstTab : NavyTab)
         );
         tabs[2].Taught("BUILD_DEFENSE_CAT");
         var row = window.Strip.Row().AnchorAt(1, .5f, 300, 48, -24);
@@ -68,6 +55,30 @@ public sealed partial class UiTotalConstruct : Component, IPooled
                 )
             );
         this.Shows(Refresh, "building", "engineer", "user");
+    }
+
+    /// <summary>Adds a list of cards to a window, and a tab for each kind of building.</summary>
+    internal static (RowList, Tabs) AddCards(Window window, Action<UiBuildingDetail, int> show, Action<int> openTab)
+    {
+        var list = window.Page.List(
+            UiBuildingDetail.Template,
+            (card, i) => show(card.Require<UiBuildingDetail>(), i),
+            378,
+            lanes: Lanes,
+            spacing: 18,
+            padding: new(24)
+        );
+        list.View.Fill(right: 21);
+        window.Page.ScrollBar(list.View).AtEnd(12, 15, 24, 24);
+        var tabs = window.Strip.Tabs(
+            openTab,
+            330,
+            (Lang.Get("ui_build_tab_1"), "helmet"),
+            (Lang.Get("ui_build_tab_2"), "gold"),
+            (Lang.Get("ui_build_tab_3"), "shield"),
+            (Lang.Get("ui_build_tab_naval"), "ship")
+        );
+        return (list, tabs);
     }
 
     void IPooled.Open(int tab, Building? building)
@@ -96,8 +107,17 @@ public sealed partial class UiTotalConstruct : Component, IPooled
     void Open()
     {
         Object.Active = true;
+        BtnSetting();
+        InitCrt();
+    }
+
+    /// <summary>Selects the button of the open tab.</summary>
+    void BtnSetting() => tabs.Selected = PlaceOf(buildType);
+
+    /// <summary>Fills the list, and tells the tutorial when it is ready.</summary>
+    void InitCrt()
+    {
         MarkTabs();
-        tabs.Selected = PlaceOf(buildType);
         Show(buildType);
         if (qz_tutorialmanager.isTutorialRunning)
             CallAfter(0.25, () => qz_tutorialmanager.instance!.TriggerNextTutorial());

@@ -27,5 +27,14 @@ public sealed partial class Effect
             BoomPrefabMng.Instance.SetBoomEffect(qz_bundlemanager.GetSafePrefab(sparks)!).Show(_ps);
     }
 
-    public void RemoveBoomEffect(PoolManager _m, SceneObject _o, float _time) => BoomPrefabMng.Instance.RemoveBoomEffect(_m, _o, _time);
+    public void RemoveBoomEffect(PoolManager _m, SceneObject _o, float _time) => Run(PoolDestroy(_m, _o, _time));
+
+    public IEnumerator<Wait> PoolDestroy(PoolManager _m, SceneObject _o, float _time)
+    {
+        yield return Wait.Seconds(_time);
+        _m.PushObject(_o);
+    }
+
+    /// <summary>Whether this cell of the ground has no mark of an impact yet.</summary>
+    public bool CheckBoomGrid(int _x, int _z) => !grid.Contains(new(_x, _z));
 }

@@ -27,7 +27,10 @@ public sealed partial class Effect : Component
 
     public static Effect Instance => instance.OrNull() ?? new SceneObject("Effect Folder").Add<Effect>();
 
-    protected override void OnCreated()
+    protected override void OnCreated() => MemorySet();
+
+    /// <summary>Fills the pools.</summary>
+    void MemorySet()
     {
         var signs = World.Find("UpgradeSign Layer") ?? Object;
         Fill(hpBar, "UI_2/UI_HP", 1, World.Find("Hp Layer") ?? Object);

@@ -20,6 +20,7 @@ static class FieldEffects
             Sparkle(Sparks[2], "sparkle-gas"),
             Sparkle(Sparks[3], "sparkle-titanium"),
             Sparkle(Sparks[4], "sparkle-gem"),
+            GainResourceFx.Template,
             new("FX/BombMark", Scorched),
             Once("FX/Mark_Environment/FX_Mine_G_Area", "target-red", Tier.Ground),
             Once("FX/Collapse", "collapse"),

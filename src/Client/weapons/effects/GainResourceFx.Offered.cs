@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// Sparkles above a place where resources were collected, and their amount. The fuller the store was, the more sparkles there are.
+/// Sparkles and a number above a place where resources were collected. The fuller the store was, the more sparkles there are.
 /// </summary>
 public sealed class GainResourceFx : Component
 {
@@ -12,9 +12,10 @@ public sealed class GainResourceFx : Component
             root.Add<Particles>(sparkles =>
             {
                 sparkles.Loops = true;
-                sparkles.Radius = 0.8f;
+                sparkles.Radius = 2;
+                sparkles.Size = new(0.3f, 0.6f);
                 sparkles.Life = new(0.6f, 1);
-                sparkles.Speed = new(1, 2);
+                sparkles.Speed = new(2, 5);
                 sparkles.FadeOut = 0.4f;
             });
             root.Add<GainResourceFx>();
@@ -37,6 +38,8 @@ public sealed class GainResourceFx : Component
         sparkles.Rate = float.Lerp(smallRate, largeRate, part);
         sparkles.Play();
         Effect.Instance.ShowNumber(Object.Position, paramResIndex, amount);
-        Object.DestroyAfter(ShownSeconds);
+        DestroySelf();
     }
+
+    public void DestroySelf() => Object.DestroyAfter(ShownSeconds);
 }

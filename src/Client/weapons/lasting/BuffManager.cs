@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>Sets units and buildings on fire. Fires are independent of each other, and one victim can have several.</summary>
-public sealed class BuffManager : Component
+public sealed partial class BuffManager : Component
 {
     const string Flames = "Weapon Prefabs/fx_FlameToUnit_01";
 
@@ -11,7 +11,9 @@ public sealed class BuffManager : Component
 
     public static BuffManager Instance => instance.OrNull() ?? new SceneObject("Buff Folder").Add<BuffManager>();
 
-    protected override void OnCreated()
+    protected override void OnCreated() => MemorySet();
+
+    void MemorySet()
     {
         if (qz_bundlemanager.GetSafePrefab(Flames) is { } template)
             fires.InitPool(template, 1, Object, false);

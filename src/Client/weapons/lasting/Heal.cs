@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>An area in which everyone on one side is healed for a while.</summary>
-public sealed class Heal : Component, IFixedStep
+public sealed partial class Heal : Component, IFixedStep
 {
     sealed class FieldState
     {

@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>A mine: it stays hidden until an attacker comes too close, and then explodes, releases gas, or stuns.</summary>
-public sealed class Mine : Component, IFixedStep
+public sealed partial class Mine : Component, IFixedStep
 {
     public enum Type
     {

@@ -48,7 +48,10 @@ public sealed class Smoke : Component, IFixedStep
             cloud.Seconds = MathF.Max(_timer / 2, _timer - cloud.LongestLife);
         }
         Object.Restart();
-        Object.Require<PoolCrt>().Remove(_timer);
+        if (Object.Get<PoolCrt>() is { } link)
+            link.Remove(_timer);
+        else
+            Object.DestroyAfter(_timer);
     }
 
     IEnumerator<Wait> SmokeOnOff()

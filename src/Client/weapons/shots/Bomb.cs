@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>A bomb that falls from a plane, and hurts everyone near its point of impact, on either side.</summary>
-public sealed class Bomb : Component, IFixedStep
+public sealed partial class Bomb : Component, IFixedStep
 {
     const string DefaultBlast = "FX_1/33_EFX_DST_BLD02";
     const float ExplosionHeight = 1;
@@ -52,12 +52,17 @@ public sealed class Bomb : Component, IFixedStep
         if (boomPool?.Show(position) is not null)
             Effect.Instance.BombMark(position, wp!.damageRange);
         Show(false);
+        Run(AddDmgCrt(position));
+    }
+
+    /// <summary>Hurts everyone near the point of impact, the nearest first.</summary>
+    IEnumerator<Wait> AddDmgCrt(Vector3 position)
+    {
         World.Space.InSphere(position, wp!.damageRange, Layers.Fighting, victims);
-        // The nearest are hit first
         victims.Sort(
             (a, b) => Vector3.DistanceSquared(a.Object.Position, position).CompareTo(Vector3.DistanceSquared(b.Object.Position, position))
         );
-        Run(Blast.Hurt(victims, wp, null, ReturnToPool));
+        return Blast.Hurt(victims, wp, null, ReturnToPool);
     }
 
     void ReturnToPool()

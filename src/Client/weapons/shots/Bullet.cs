@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>A bullet, which hits the moment it is fired. Only its tracer can be seen flying.</summary>
-public sealed class Bullet : Component
+public sealed partial class Bullet : Component
 {
     const float TraceSeconds = 0.5f;
 
@@ -55,7 +55,7 @@ public sealed class Bullet : Component
         Hit(_wp.targetType == TargetType.Single ? _target : _target.Scatter(_wp.targetRange), _wp, _m, _attacker);
 
     /// <summary>Shows the shot in a replay, where it does no damage.</summary>
-    public void RecordInit(Vector3 _target, PoolManager _m)
+    public void Init(Vector3 _target, PoolManager _m)
     {
         hitTarget = Nearest(_target, BattleRules.ManRadius);
         Hit(_target, null, _m, null);

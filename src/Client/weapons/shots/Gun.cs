@@ -3,7 +3,7 @@ namespace Foothold.Client;
 /// <summary>
 /// Fires the ammunition of a soldier, a building or a small turret on a tank, with the strength of that weapon.
 /// </summary>
-public sealed class Gun
+public sealed partial class Gun
 {
     const float MinRange = 0.5f;
     const string RifleBullet = "Weapon Prefabs/riffle_bullet_01";
@@ -83,7 +83,7 @@ public sealed class Gun
         switch (kind)
         {
             case Weapon.Wtype.bullet:
-                shot.Require<Bullet>().RecordInit(goal, shots);
+                shot.Require<Bullet>().Init(goal, shots);
                 break;
             case Weapon.Wtype.missile:
                 var missile = shot.Require<Missile>();

@@ -8,7 +8,7 @@ public sealed partial class Missile
 
     readonly List<Collider> found = [];
 
-    void Arrive()
+    void Boom()
     {
         SoundMng.inst.OrNull()?.Effect(boomSound, 1, 100);
         VillageMain.cameraShake.OrNull()?.Shake(shakeNum);
@@ -66,14 +66,21 @@ public sealed partial class Missile
         CallAfter(SmokeSeconds, goBack);
     }
 
-    void Explode()
+    /// <summary>Shows the explosion of a recorded shot, which hurts nobody.</summary>
+    void RecordComplete()
     {
         ShowBlast();
+        BurnOut();
+    }
+
+    void Explode()
+    {
         if (isReplayed)
         {
-            BurnOut();
+            RecordComplete();
             return;
         }
+        ShowBlast();
         var aimed = hitTarget.OrNull();
         hitTarget = null;
         if (wp!.damageType == DamageType.Single)

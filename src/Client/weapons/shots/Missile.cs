@@ -139,7 +139,7 @@ public sealed partial class Missile : Component, IFixedStep
     protected override void OnPhysicsStep()
     {
         if (flight.Move((float)Clock.Step))
-            Arrive();
+            Boom();
     }
 
     void PoolDestroy()

@@ -3,7 +3,7 @@ namespace Foothold.Client;
 /// <summary>
 /// The pools of unused projectiles: one for each kind, shared by all who fire it. They are destroyed with their field.
 /// </summary>
-public sealed class WeaponPrefabMng : Component
+public sealed partial class WeaponPrefabMng : Component
 {
     static WeaponPrefabMng? instance => World.The<WeaponPrefabMng>();
 

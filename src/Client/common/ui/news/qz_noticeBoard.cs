@@ -104,8 +104,7 @@ public sealed partial class qz_noticeBoard : Component, ILeavable
     {
         RemoveWeb();
         webview = webviewTransform.Put<WebView>();
-        webview.Failed += why => Log.Warning($"CallOnError[{why}]");
-        webview.Loaded += page => Log.Debug($"CallOnLoaded[{page}]");
+        InitWebViewObject(webview);
         if (opentype is < 0 or > 2)
             return;
         if (opentype == 0)
@@ -121,6 +120,12 @@ public sealed partial class qz_noticeBoard : Component, ILeavable
             noticeLoading.Active = false;
         OpenUrl(webview, url);
         webviewButton.Active = true;
+    }
+
+    static void InitWebViewObject(WebView view)
+    {
+        view.Failed += why => Log.Warning($"CallOnError[{why}]");
+        view.Loaded += page => Log.Debug($"CallOnLoaded[{page}]");
     }
 
     void RemoveWeb() => webview.OrNull()?.Object.Destroy();

@@ -10,7 +10,7 @@ public sealed partial class PopUp
     public static OnCompleteDeleNoParams? onCancel => IsShown ? () => Leave() : null;
 
     public static SceneObject? ShowPopUp(int type, string msg, onCompleteDele? complete, Dictionary<string, string> values) =>
-        ShowPopUp(type, msg, () => complete?.Invoke(values));
+        Ask(type, msg, () => complete?.Invoke(values), "POPUP_CONFIRM")?.Object;
 
     public static SceneObject? ShowPopUpBool(int type, string msg, onCompleteDeleBool? complete, Dictionary<string, string> values) =>
         ShowPopUpBool(type, msg, () => complete?.Invoke(values) == true);
