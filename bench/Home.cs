@@ -31,7 +31,7 @@ abstract class Home : IDisposable
         Loop = new(World, clock);
         server.Host.CreateVeteran($"AN:{World.Settings.DeviceId}", "Harper", "U", Centre);
         Change(SetObjects);
-        Game.Begin(World, server.Host.Address);
+        Game.Begin(World, server.Host.Link);
         while (VillageMain.instance is null)
             Tap();
         var began = Stopwatch.GetTimestamp();

@@ -24,15 +24,13 @@ public static partial class Game
     /// <summary>A message that the player has to read before signing in, as a key of the first texts.</summary>
     internal static ref string? News => ref World.Current.Of<GameState>().News;
 
-    /// <param name="server">A game server started for this run; without one, the settings decide.</param>
+    /// <param name="link">The settings of a game server started for this run; without one, those in the file.</param>
     /// <param name="news">A message from the server's start for the player, as a key of the first texts.</param>
-    public static void Begin(World world, Uri? server = null, string? news = null)
+    public static void Begin(World world, LinkSettings? link = null, string? news = null)
     {
         News = news;
         Register(world);
-        var link = LinkSettings.Read(Path.Combine(Content, "settings", "link.json"));
-        if (server is not null)
-            link = link.WithLocalAddress(server);
+        link ??= LinkSettings.Read(Path.Combine(Content, "settings", "link.json"));
         new SceneObject("Servers").Add<Talvo.ServerConfigure>(servers => servers.Take(link)).Object.Persist();
         var services = new SceneObject("Services");
         services.Persist();

@@ -27,7 +27,7 @@ static class DesktopGame
         if (options.Show is { } name)
             Preview.Open(world, name);
         else
-            Game.Begin(world, server?.Address, HomeServer.News(server));
+            Game.Begin(world, server?.Link, HomeServer.News(server));
         using (var icon = painting.GetAwaiter().GetResult())
             window.SetIcon(icon);
         window.Run(world);

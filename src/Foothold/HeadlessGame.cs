@@ -24,6 +24,11 @@ sealed class HeadlessGame : IDisposable
         screen = new(width, height);
         Clock = new(firstDay + passed);
         World = WorldSetup.Open(options, data, new Clock(Clock), new Device(), screen);
+        if (options.Language is { } language)
+        {
+            World.Settings.SetText("language", language);
+            Lang.langCode = language;
+        }
         loop = new(World, Clock, connection => IsConnectionQuiet?.Invoke(connection) ?? true);
     }
 
@@ -41,7 +46,7 @@ sealed class HeadlessGame : IDisposable
         using var server = HomeServer.Open(options.Content, data, game.Clock);
         game.IsConnectionQuiet = connection => HomeServer.IsChatInSync(server, connection);
         using var ending = new ShutdownSignals(game.World.ShutDown);
-        Game.Begin(game.World, server?.Address, HomeServer.News(server));
+        Game.Begin(game.World, server?.Link, HomeServer.News(server));
         while (!game.World.IsOver)
             game.Frame();
     }

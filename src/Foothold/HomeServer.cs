@@ -1,3 +1,4 @@
+using System.Security.Cryptography;
 using Foothold.GameServer;
 using Foothold.Rules;
 using Foothold.Stage;
@@ -19,6 +20,9 @@ static class HomeServer
         var link = LinkSettings.Read(Path.Combine(content, "settings", "link.json"));
         if (link.File["type"].Text != "Local")
             return null;
+        // Every copy of the game has the same word, and other users of this machine could play on this server with it
+        if (clock is null)
+            link.File["requestSuffix"] = Convert.ToHexString(RandomNumberGenerator.GetBytes(16));
         var server = Open(
             link,
             new(tables ?? Path.Combine(content, "tables"), link.DataPassphrase),

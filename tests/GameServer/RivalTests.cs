@@ -211,7 +211,7 @@ public sealed class RivalTests : IDisposable
         var made = 0;
         while (made < 500 && IsLetIn($"device-{made}"))
             made++;
-        Assert.InRange(made, 50, 200);
+        Assert.InRange(made, 200, 300);
         server.Host.Game.Clock.Skip(86400);
         Assert.True(IsLetIn("tomorrow"));
 

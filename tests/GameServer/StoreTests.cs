@@ -38,13 +38,13 @@ public sealed class StoreTests : IDisposable
         player.Login("U", "Harper");
         var gold = player.User.Gold;
         var body = player.Body(("bd_idx", player.Building(CommandCentre).UniqueId), ("transform_spec_id", -1), ("is_cash", 2));
-        server.Faults.IsDiskFull = true;
+        server.Game.Store.IsDiskFull = true;
         for (var attempt = 0; attempt < 4; attempt++)
         {
             var answer = Json.Parse(player.Send("/Building/Upgrade", body));
             Assert.Equal(((int)ResponseCode.ERR_DB, "ERR_DISK_FULL"), (answer["code"].Int, answer["msg"].Text));
         }
-        server.Faults.IsDiskFull = false;
+        server.Game.Store.IsDiskFull = false;
         var done = Json.Parse(player.Send("/Building/Upgrade", body))["data"];
         Assert.Equal(2, done.Buildings[0].Level);
         Assert.Equal(done.ToString(), Json.Parse(player.Send("/Building/Upgrade", body))["data"].ToString());
@@ -119,6 +119,28 @@ public sealed class StoreTests : IDisposable
         Assert.Equal(5000, new FileInfo(DatabaseFile + ".damaged-1").Length);
     }
 
+    [Fact]
+    public void Players_survive_an_update_that_adds_a_table()
+    {
+        using (var server = Open())
+            new TestPlayer(server.Address, "device").Login("U", "Harper");
+        using (var file = new SqliteConnection($"Data Source={DatabaseFile};Pooling=False"))
+        {
+            file.Open();
+            Run("DROP TABLE clan");
+            Run($"UPDATE print SET text = '{PlayerFile.ChecksumOfTables(file)}' WHERE account = {PlayerFile.Tables}");
+
+            void Run(string sql)
+            {
+                using var command = file.CreateCommand();
+                command.CommandText = sql;
+                command.ExecuteNonQuery();
+            }
+        }
+        using (var server = Open())
+            Assert.False(server.IsLost);
+    }
+
     /// <summary>Old reports still refer to the numbers of recordings that were deleted in the meantime.</summary>
     [Fact]
     public void Numbers_of_deleted_recordings_are_not_reused()
@@ -152,7 +174,32 @@ public sealed class StoreTests : IDisposable
         }
     }
 
-    /// <summary>With a full disk, for example, nothing can be saved, so a failed errand can't even be deleted.</summary>
+    /// <summary>Otherwise the game couldn't start with a full disk, and tell the player about it.</summary>
+    [Fact]
+    public void A_start_without_changes_writes_nothing()
+    {
+        new PlayerStore(DatabaseFile).Dispose();
+        using var store = new PlayerStore(DatabaseFile);
+        Assert.Equal(0, new FileInfo($"{DatabaseFile}-wal").Length);
+    }
+
+    [Fact]
+    public void The_neighbours_report_a_full_disk_once_and_carry_on_when_there_is_room()
+    {
+        using var server = new TestServer();
+        var store = server.Host.Game.Store;
+        for (var i = 0; i < 3; i++)
+            store.Write(new Errand(0, 0, "clan talk"));
+        store.IsDiskFull = true;
+        server.Host.Live();
+        server.Host.Live();
+        Assert.Equal("The neighbours: the disk is full: ", Assert.Single(server.Failures));
+        store.IsDiskFull = false;
+        server.Host.Live();
+        Assert.Empty(store.Due(1, double.MaxValue));
+    }
+
+    /// <summary>If nothing about a failed errand can be saved, it can't even be deleted.</summary>
     [Fact]
     public void An_errand_that_can_be_neither_done_nor_deleted_does_not_stop_the_neighbours()
     {

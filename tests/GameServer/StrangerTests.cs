@@ -132,13 +132,13 @@ public sealed class StrangerTests : IDisposable
     }
 
     [Fact]
-    public void A_program_can_create_a_hundred_accounts_and_then_one_now_and_then()
+    public void A_program_can_create_three_hundred_accounts_and_then_one_now_and_then()
     {
         var created = 0;
         for (; IsLetIn(); created++)
-            Assert.InRange(created, 0, 100);
-        Assert.Equal(100, created);
-        server.Host.Game.Clock.Skip(900);
+            Assert.InRange(created, 0, 300);
+        Assert.Equal(300, created);
+        server.Host.Game.Clock.Skip(300);
         Assert.True(IsLetIn());
         Assert.False(IsLetIn());
 

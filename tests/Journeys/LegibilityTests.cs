@@ -86,10 +86,14 @@ public sealed class LegibilityTests : IDisposable
     public void Every_window_has_room_for_its_words(string language)
     {
         using var game = new HeadlessGame(
-            new() { Content = Path.Combine(SourceCode.Root, "out", "content"), Size = (960, 540) },
+            new()
+            {
+                Content = Path.Combine(SourceCode.Root, "out", "content"),
+                Size = (960, 540),
+                Language = language,
+            },
             new(Path.Combine(folder.FullName, "data"))
         );
-        GameSteps.Speak(game.World, language);
         Preview.Prepare(game.World);
         var faults = new List<string>();
         foreach (var template in game.World.Templates.All.Where(template => template.Sample is not null).ToArray())

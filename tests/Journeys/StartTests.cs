@@ -1,3 +1,4 @@
+using Foothold.Rules;
 using Xunit;
 
 namespace Foothold.Tests;
@@ -103,6 +104,25 @@ public sealed class StartTests : IDisposable
         Assert.DoesNotContain('\n', said);
         await rung.Task.WaitAsync(TimeSpan.FromMinutes(1), TestContext.Current.CancellationToken);
         Assert.False(Directory.Exists(Path.Combine(folder.FullName, "server")));
+    }
+
+    /// <summary>Every copy of the game has the same settings, and any program can find the server's port.</summary>
+    [Fact]
+    public async Task Only_the_game_can_use_its_own_server()
+    {
+        var content = Path.Combine(SourceCode.Root, "out", "content");
+        using var server = HomeServer.Open(content, new(folder.FullName))!;
+        Assert.Equal(ResponseCode.OK, await Ask(server.Link));
+        Assert.Equal(ResponseCode.ERR_POST_HASH, await Ask(LinkSettings.Read(Path.Combine(content, "settings", "link.json"))));
+
+        async Task<ResponseCode> Ask(LinkSettings link)
+        {
+            using var http = new HttpClient();
+            using var body = new StringContent("");
+            body.Headers.Add("talvoh", link.SignRequest([]));
+            using var answer = await http.PostAsync(new Uri(server.Address, "/PatchInfo"), body);
+            return (ResponseCode)Json.Parse(await answer.Content.ReadAsStringAsync())["code"].Int;
+        }
     }
 
     /// <summary>The disk is full, and then the terminal is closed. Neither of them interrupts the game before it has finished.</summary>

@@ -106,9 +106,7 @@ sealed class JourneyRun(Options options, TextWriter output, CancellationToken st
         using var log = new LogCapture(journey.ExpectedErrors);
         using var play = new Play(new(options, data, passed), shots, log) { Output = output, Stop = stop };
         using var server = play.Backend = new(data, play.Clock);
-        if (options.Language is { } spoken)
-            GameSteps.Speak(play.World, spoken);
-        Game.Begin(play.World, server.Address, server.News);
+        Game.Begin(play.World, server.Link, server.News);
         try
         {
             return journey.Go(play, after);

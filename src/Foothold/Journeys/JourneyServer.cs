@@ -25,7 +25,7 @@ sealed class JourneyServer : IDisposable
 
     /// <summary>The server's port, which is a different one for each start of the game.</summary>
     public int Port { get; }
-    public Uri? Address => server?.Address;
+    public LinkSettings? Link => server?.Link;
 
     /// <summary>A message to the player from the server's start-up, if there is one.</summary>
     public string? News => HomeServer.News(server);

@@ -12,10 +12,10 @@ public sealed class LoginRequests(Game game, RequestBook all) : IRequests
     const double SecondsOfDay = 86400;
 
     /// <summary>
-    /// The maximum number of new accounts in a row, and in a day after that. Only a program would create more, and could fill the
-    /// disk.
+    /// The maximum number of new accounts in a row, and in a day after that: enough for a school's first day. Only a program would create
+    /// more, and could fill the disk and keep everybody else waiting.
     /// </summary>
-    const int MaxNewcomers = 100;
+    const int MaxNewcomers = 300;
 
     /// <summary>The requests that report the end of a battle.</summary>
     static readonly string[] endings = ["/Pvp_v3/FinishBattle_v3", "/Game/UpdatePveProgress"];

@@ -24,7 +24,11 @@ sealed class PlayerFile(string path)
     const int WrongQuery = 1;
     const int Busy = 5;
     const int Corrupt = 11;
+    public const int DiskFull = 13;
     const int NoDatabase = 26;
+
+    /// <summary>The extended code of a failed write, for example because the user's quota is exceeded.</summary>
+    const int FailedWrite = 778;
 
     /// <summary>The key of the tables' own checksum, among those of the accounts.</summary>
     public const int Tables = 0;
@@ -44,14 +48,21 @@ sealed class PlayerFile(string path)
         }
         catch (Exception e) when (e is SqliteException or IOException or UnauthorizedAccessException)
         {
-            throw new PlayersUnavailableException(
-                e is SqliteException { SqliteErrorCode: Busy }
-                    ? $"Another game is using the players in {path}."
-                    : $"The players in {path} can't be used: {e.Message}",
-                e
-            );
+            throw Unavailable(e);
         }
     }
+
+    public PlayersUnavailableException Unavailable(Exception e) =>
+        new(
+            e is SqliteException { SqliteErrorCode: Busy } ? $"Another game is using the players in {path}."
+                : IsDiskFull(e) ? $"The disk is full, so the players in {path} can't be saved."
+                : $"The players in {path} can't be read or written: {e.Message}",
+            e
+        );
+
+    /// <summary>Whether an error means that the disk is full, or the user's part of it.</summary>
+    public static bool IsDiskFull(Exception? e) =>
+        e is SqliteException { SqliteErrorCode: DiskFull } or SqliteException { SqliteExtendedErrorCode: FailedWrite };
 
     /// <summary>Opens the file. If it is damaged, it is set aside, and the result is null.</summary>
     SqliteConnection? OpenSound()
@@ -147,8 +158,7 @@ sealed class PlayerFile(string path)
     {
         if (Ask(file, "PRAGMA integrity_check(1)") is not "ok" and var fault)
             throw Damage($"{fault}");
-        // An older file has no checksums yet
-        if (Ask(file, "SELECT count(*) FROM sqlite_master WHERE name = 'print'") is 0L)
+        if (!Has(file, "print"))
             return;
         if (Ask(file, $"SELECT text FROM print WHERE account = {Tables}") is string print && print != ChecksumOfTables(file))
             throw Damage("its tables have been changed");
@@ -158,6 +168,8 @@ sealed class PlayerFile(string path)
             while (rows.Read())
                 if (rows.GetString(4) != ChecksumOf(rows.GetValue(1), rows.GetString(2), rows.GetString(3)))
                     throw Damage($"the checksum of account {rows.GetInt64(0)} is wrong");
+        if (!Has(file, "clan"))
+            return;
         // Their checksums are stored with those of the accounts, below zero
         question.CommandText = "SELECT clan_idx, tree, text FROM clan JOIN print ON account = -clan_idx";
         using var clans = question.ExecuteReader();
@@ -165,6 +177,9 @@ sealed class PlayerFile(string path)
             if (clans.GetString(2) != Cipher.Sha1(clans.GetString(1)))
                 throw Damage($"the checksum of clan {clans.GetInt64(0)} is wrong");
     }
+
+    /// <summary>A file from an older version doesn't have every table yet.</summary>
+    static bool Has(SqliteConnection file, string table) => Ask(file, $"SELECT 1 FROM sqlite_master WHERE name = '{table}'") is not null;
 
     static SqliteException Damage(string what) => new($"The players' file is damaged: {what}", Corrupt);
 

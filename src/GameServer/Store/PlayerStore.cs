@@ -22,6 +22,19 @@ public sealed partial class PlayerStore : IDisposable
         place = new(path);
         file = place.Open();
         file.CreateFunction<string, string, bool>("are_one", Lookalike.AreAlike, isDeterministic: true);
+        try
+        {
+            // Together, or a crash in between would leave tables that don't match their checksum
+            InTransaction(CreateTables);
+        }
+        catch (SqliteException e)
+        {
+            throw place.Unavailable(e);
+        }
+    }
+
+    void CreateTables()
+    {
         Run(
             """
             CREATE TABLE IF NOT EXISTS player (account INTEGER PRIMARY KEY, identity TEXT UNIQUE, nick TEXT NOT NULL UNIQUE COLLATE NOCASE, simulated INTEGER NOT NULL,
@@ -37,8 +50,9 @@ public sealed partial class PlayerStore : IDisposable
             CREATE TABLE IF NOT EXISTS clan (clan_idx INTEGER PRIMARY KEY, code TEXT NOT NULL UNIQUE, name TEXT NOT NULL UNIQUE COLLATE NOCASE, tree TEXT NOT NULL);
             """
         );
+        // Without changes nothing is written, so the game starts even if the disk is full, and can say so
         Run(
-            "INSERT OR REPLACE INTO print VALUES ($tables, $print)",
+            "INSERT INTO print VALUES ($tables, $print) ON CONFLICT (account) DO UPDATE SET text = $print WHERE text <> $print",
             ("$tables", PlayerFile.Tables),
             ("$print", PlayerFile.ChecksumOfTables(file))
         );
@@ -49,6 +63,9 @@ public sealed partial class PlayerStore : IDisposable
 
     /// <summary>Whether the players' file was damaged and had no copy, so that all players start again.</summary>
     public bool IsLost => place.Found == PlayerFile.State.Lost;
+
+    /// <summary>Whether to behave as if the disk were full, for testing.</summary>
+    public bool IsDiskFull { get; set; }
 
     /// <summary>Writes a second copy of everything, in case the first one gets damaged.</summary>
     public void BackUp() => place.BackUp(file);
@@ -92,6 +109,8 @@ public sealed partial class PlayerStore : IDisposable
         try
         {
             write();
+            if (IsDiskFull)
+                throw new SqliteException("database or disk is full", PlayerFile.DiskFull);
             whole.Commit();
         }
         finally

@@ -19,9 +19,6 @@ public sealed class Faults
     /// <summary>The table to leave out of the list of tables.</summary>
     public string ForgottenTable { get; set; } = "";
 
-    /// <summary>Whether to behave as if the disk were full: nothing can be saved.</summary>
-    public bool IsDiskFull { get; set; }
-
     /// <summary>
     /// Called with the path of each request that arrives, one at a time. It can still decide what happens to this one.
     /// </summary>

@@ -9,8 +9,6 @@ namespace Foothold.GameServer;
 /// </summary>
 public sealed class RequestHandler(Game game, RequestBook book, Faults faults)
 {
-    const int DiskFull = 13;
-
     /// <summary>How many unknown requests are reported. Anybody can invent more, and would fill the disk with the log.</summary>
     const int MaxUnknown = 100;
 
@@ -45,11 +43,7 @@ public sealed class RequestHandler(Game game, RequestBook book, Faults faults)
             catch (Exception e)
             {
                 game.Rollback();
-                // A full disk doesn't mean that anything is wrong here, so the place where it was noticed isn't reported
-                if (e is SqliteException { SqliteErrorCode: DiskFull })
-                    game.Report($"{path}: the disk is full");
-                else
-                    game.Report(path, e);
+                game.Report(path, e);
                 return ErrorFor(e).Envelope(game.Clock.Now);
             }
         }
@@ -64,8 +58,6 @@ public sealed class RequestHandler(Game game, RequestBook book, Faults faults)
             game.Rollback();
         if (answer.Code != ResponseCode.OK)
             return text;
-        if (faults.IsDiskFull)
-            throw new SqliteException("database or disk is full", DiskFull);
         game.Save(account, key, text);
         return text;
     }
@@ -101,7 +93,7 @@ public sealed class RequestHandler(Game game, RequestBook book, Faults faults)
     static Answer ErrorFor(Exception e) =>
         e switch
         {
-            SqliteException { SqliteErrorCode: DiskFull } => new Answer { Code = ResponseCode.ERR_DB, Text = "ERR_DISK_FULL" },
+            _ when PlayerFile.IsDiskFull(e) => new Answer { Code = ResponseCode.ERR_DB, Text = "ERR_DISK_FULL" },
             SqliteException => ResponseCode.ERR_DB,
             _ => ResponseCode.ERR_SERVER_EX,
         };

@@ -95,5 +95,14 @@ public sealed class Game
         ChatRooms.Forget();
     }
 
-    public void Report(string what, Exception? cause = null) => report(what, cause);
+    /// <summary>
+    /// Logs a problem. A full disk doesn't mean that anything is wrong here, so the place where it was noticed is left out.
+    /// </summary>
+    public void Report(string what, Exception? cause = null)
+    {
+        if (PlayerFile.IsDiskFull(cause))
+            report($"{what}: the disk is full", null);
+        else
+            report(what, cause);
+    }
 }

@@ -57,8 +57,27 @@ public sealed partial class NeighbourLife
         };
     }
 
+    /// <summary>Whether the disk was full a second ago. That is only reported once, because the log may be on the same disk.</summary>
+    bool isDiskFull;
+
     /// <summary>Carries out whatever is due. Called every second, while no requests are being served.</summary>
     internal void Live()
+    {
+        try
+        {
+            DoWhatIsDue();
+            isDiskFull = false;
+        }
+        catch (Exception e) when (PlayerFile.IsDiskFull(e))
+        {
+            game.Rollback();
+            if (!isDiskFull)
+                game.Report("The neighbours", e);
+            isDiskFull = true;
+        }
+    }
+
+    void DoWhatIsDue()
     {
         List<Errand> due = [];
         Try("The neighbours' errands", () => due = game.Store.Due(game.Clock.Now, game.Clock.Now + MaxSecondsAhead));
@@ -77,7 +96,10 @@ public sealed partial class NeighbourLife
         Try("The raids", game.Neighbours.PutOffRaids);
     }
 
-    /// <summary>Runs an action, and logs its failure so that it doesn't affect the other neighbours.</summary>
+    /// <summary>
+    /// Runs an action, and logs its failure so that it doesn't affect the other neighbours. A full disk affects them all: nothing they
+    /// do can be saved.
+    /// </summary>
     void Try(string what, Action action, Action? otherwise = null)
     {
         try
@@ -85,12 +107,11 @@ public sealed partial class NeighbourLife
             action();
             game.Save();
         }
-        catch (Exception e)
+        catch (Exception e) when (!PlayerFile.IsDiskFull(e))
         {
             game.Rollback();
             game.Report(what, e);
-            // What can't be done isn't retried for ever. Removing it can fail as well, for example if the disk is full, but
-            // the others carry on
+            // What can't be done isn't retried for ever. Removing it can fail as well, but the others carry on
             if (otherwise is not null)
                 Try(what, otherwise);
         }

@@ -1,6 +1,3 @@
-using Foothold.Client;
-using Foothold.Stage;
-
 namespace Foothold.Journeys;
 
 /// <summary>Steps that change the machine on which the game runs, and the time.</summary>
@@ -20,12 +17,5 @@ static class GameSteps
             var time = TimeSpan.FromSeconds(line.Number("The time"));
             return play => play.Skip(time);
         };
-    }
-
-    /// <summary>Sets the machine's language, for a player who has never chosen one.</summary>
-    public static void Speak(World world, string language)
-    {
-        world.Settings.SetText("language", language);
-        Lang.langCode = language;
     }
 }

@@ -40,8 +40,8 @@ static class ServerSteps
             return play => play.Backend.Server.Faults.ForgottenTable = table;
         };
         words.Steps["server damage"] = _ => play => play.Backend.Damage();
-        words.Steps["server disk full"] = _ => play => play.Backend.Server.Faults.IsDiskFull = true;
-        words.Steps["server disk free"] = _ => play => play.Backend.Server.Faults.IsDiskFull = false;
+        words.Steps["server disk full"] = _ => play => play.Backend.Server.Game.Store.IsDiskFull = true;
+        words.Steps["server disk free"] = _ => play => play.Backend.Server.Game.Store.IsDiskFull = false;
         words.Steps["server open"] = _ => play => SetServiceState(play, Open, "");
         words.Steps["server maintenance"] = line => Notice(line, Maintenance);
         words.Steps["server update"] = line => Notice(line, Update);
