@@ -232,6 +232,20 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
+    public void Clan_members_hear_which_level_their_clan_has_reached()
+    {
+        FoundClan(avery, ClanRules.Open);
+        Settle();
+        avery.Take();
+        foreach (var medals in (int[])[1, 3200])
+        {
+            server.Change(avery.Player, player => player.AddMedals(medals));
+            server.Change(avery.Player, player => server.Host.Game.Clans.Count(player, won: true));
+        }
+        Hears(avery, "CHAT_GUILD : The clan is now level 2!");
+    }
+
+    [Fact]
     public void Only_clan_leaders_see_and_decide_on_applicants()
     {
         server.Change(blake.Player, player => player.AddMedals(10));

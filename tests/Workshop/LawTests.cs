@@ -150,6 +150,7 @@ public sealed partial class LawTests
     [Theory]
     [InlineData("th/tips", "ui_loading_battle_tip_7", null, "ui_loading_battle_tip_7 is still English in th")]
     [InlineData("de/interface", "ui_btn_army", "<b>Armee</b>", "ui_btn_army has other tags")]
+    [InlineData("fr/social", "ui_lg_bonus_info_desc", "+{0}%", "ui_lg_bonus_info_desc needs \" %\"")]
     [InlineData("ar/neighbours", "talk_greeting_2", "{0} هنا!", "talk_greeting_2 begins with a name")]
     [InlineData("en/interface", "ui_btn_army", "All of your brave soldiers", "ui_btn_army has room for 14 letters")]
     [InlineData("all/film", "ui_movie_opening_Scene_20", null, "there is no text ui_movie_opening_Scene_20")]

@@ -41,9 +41,9 @@ public sealed partial class ChatRooms
         said.Add((clan.Room, entry.ToString()));
         // On the board, the member who accepted them is shown with a name; in the chat, the text has to mention it
         if (kind == LetIn)
-            Announce(clan, kind, "clan_board_mri", about!.User.Nick);
+            Announce(clan, kind, "clan_board_mri", QuotedName(about!));
         else
-            Announce(clan, kind, entry["lang_key"].Text, level > 0 ? $"{level}" : (by ?? about)!.User.Nick);
+            Announce(clan, kind, entry["lang_key"].Text, level > 0 ? $"{level}" : QuotedName((by ?? about)!));
     }
 
     bool IsOld(Clan clan, string kind, Player about) =>
@@ -53,6 +53,8 @@ public sealed partial class ChatRooms
             .Any(line =>
                 line["msg_type"].Text == kind && line.Account == about.Account && game.Clock.IsRecent(line["date"].Long, NewsSeconds)
             );
+
+    static string QuotedName(Player player) => $"\"{player.User.Nick}\"";
 
     /// <param name="key">The sentence, with a place for a name or a number.</param>
     void Announce(Clan clan, string kind, string key, string what)
@@ -64,7 +66,7 @@ public sealed partial class ChatRooms
             news["chat_type"] = "NOTICE";
             news["date"] = game.Clock.Second;
             news["msg_type"] = kind;
-            news["chat_msg"] = game.Phrases.Text(member, key, $"\"{what}\"");
+            news["chat_msg"] = game.Phrases.Text(member, key, what);
             Notify("CHAT_GUILD", ForGame(news).ToJsonString(), member);
         }
     }

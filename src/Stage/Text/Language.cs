@@ -19,6 +19,7 @@ public sealed class Language
         // Western digits use western separators, and the narrow space of some languages is too narrow between bold digits
         numbers = (NumberFormatInfo)(RightToLeft ? NumberFormatInfo.InvariantInfo : culture.NumberFormat).Clone();
         numbers.NumberGroupSeparator = numbers.NumberGroupSeparator.Replace('\u202F', '\u00A0');
+        PercentSign = culture.NumberFormat.PercentPositivePattern == 0 ? " %" : "%";
     }
 
     /// <summary>The language with this tag: "de", "ar", "zh-Hant".</summary>
@@ -26,6 +27,9 @@ public sealed class Language
 
     public string Name { get; }
     public bool RightToLeft { get; }
+
+    /// <summary>The percent sign behind a number, after a space in languages that put one there.</summary>
+    public string PercentSign { get; }
 
     /// <summary>
     /// The language's fonts. The machine's fonts are only searched with the first text, so never in runs that show nothing.

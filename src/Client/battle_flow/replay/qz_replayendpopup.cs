@@ -69,7 +69,7 @@ public sealed partial class qz_replayendpopup : Component
         qz_medalinfo.Show(attackermedal, data.AttackerMedals);
         qz_medalinfo.Show(defendermedal, data.DefenderMedals);
         ShowLoot();
-        destroypctg.Text = data["destroyedPctg"].Text + "%";
+        destroypctg.Text = data["destroyedPctg"].Text + World.Language.PercentSign;
         ShowVerdict();
     }
 

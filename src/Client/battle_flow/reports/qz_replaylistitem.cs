@@ -91,7 +91,7 @@ public sealed partial class qz_replaylistitem : Component
         TFUtil.SetUiText(resultText, Fill(format, Lang.Get(title)));
         qz_medalinfo.Show(medalDelta, medals);
         medalDelta.Text = Fill(format, medalDelta.Text);
-        destroyed.Require<Label>().Text = $"{data.DestroyedPercent}%";
+        destroyed.Require<Label>().Text = $"{data.DestroyedPercent}{World.Language.PercentSign}";
         stars.Earned = Math.Clamp(data.Stars, 0, 3);
     }
 

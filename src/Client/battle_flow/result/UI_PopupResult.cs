@@ -110,9 +110,9 @@ public sealed partial class UI_PopupResult : Component
             well.Text(Lang.Get(stage.desc), Theme.OnPaper(Theme.Heading, Weight.Heavy)).Named("Stage");
         well.Group("Space").Growing();
         well.Picture("ruin", 57);
-        damageDealt = well.Text("0%", Theme.OnPaper(Theme.Heading, Weight.Heavy));
+        damageDealt = well.Text($"0{World.Language.PercentSign}", Theme.OnPaper(Theme.Heading, Weight.Heavy));
         well.Text(Lang.Get("ui_result_destroyed"), Theme.Quiet(Theme.Body));
-        Run(AniResUpdate(damageDealt, 0, data.DestroyedPercent, "%"));
+        Run(AniResUpdate(damageDealt, 0, data.DestroyedPercent, World.Language.PercentSign));
     }
 
     void BuildMedals(Row row, int gained)

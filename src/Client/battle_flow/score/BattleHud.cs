@@ -96,7 +96,7 @@ sealed class BattleHud
         BuildClock(score.Group("Clock").AnchorAt(.5f, 1, 200, 78, 0, -3));
         var part = score.Row(6, along: Align.End, name: "Ruined").AnchorAt(1, 1, 180, 48, -21, -15);
         part.Picture("ruin", 39);
-        status.destroyedPart = part.Text("0%", Theme.OnDark(Theme.Title, Weight.Heavy));
+        status.destroyedPart = part.Text($"0{World.Current.Language.PercentSign}", Theme.OnDark(Theme.Title, Weight.Heavy));
         status.destroyedBar = score
             .Put<Bar>(set: bar =>
             {

@@ -61,7 +61,7 @@ public sealed partial class qz_battleresource : Component
     {
         var percent = currentStageResource?.DestroyedPercent ?? 0;
         if (destroyedPart is not null)
-            destroyedPart.Text = string.Create(CultureInfo.InvariantCulture, $"{percent}%");
+            destroyedPart.Text = string.Create(CultureInfo.InvariantCulture, $"{percent}{World.Language.PercentSign}");
         if (destroyedBar is not null)
             destroyedBar.Value = percent / 100f;
     }

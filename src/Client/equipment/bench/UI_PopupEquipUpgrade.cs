@@ -135,7 +135,8 @@ public sealed partial class UI_PopupEquipUpgrade : Component
         var next = values[Math.Min(level, highest - 1)];
         stats[group].Show(Text(now), level < highest ? Text(next) : "", now / values[^1], next / values[^1]);
 
-        string Text(float value) => $"+{UI_PopupEquipListView.MakeStatusString(names, value)}{(entry.valueUnit == "per" ? "%" : "")}";
+        string Text(float value) =>
+            $"+{UI_PopupEquipListView.MakeStatusString(names, value)}{(entry.valueUnit == "per" ? World.Language.PercentSign : "")}";
     }
 
     public void OnClickEquipUpgrade()

@@ -24,7 +24,7 @@ static class BuildingFact
                     : SpecBuilding.GetAllSpecs().Max(other => Read(other, key) is { Length: 1 } one ? one[0] : 0);
             var fact = new Fact(Lang.Get(item.string_tag), item.icon, levels, max) { Bonus = Bonus(key, worn) };
             if (key == "unitcapacity" && row.produceIncrease is not null)
-                fact = fact with { Show = part => $"{Fact.Percent(part)}%" };
+                fact = fact with { Show = part => $"{Fact.Percent(part)}{World.Current.Language.PercentSign}" };
             if (key == "adddmagetime")
                 fact = fact with { Show = TFUtil.ConvertShortFloat };
             yield return (key, fact);
@@ -77,7 +77,7 @@ static class BuildingFact
         return parts.Min();
     }
 
-    static string PercentBonus(float part) => part > 0 ? $"+ {Fact.Share(part)}%" : "";
+    static string PercentBonus(float part) => part > 0 ? $"+ {Fact.Share(part)}{World.Current.Language.PercentSign}" : "";
 
     /// <summary>The targets that a building may be stronger or weaker against: soldiers, light vehicles, tanks.</summary>
     public static readonly (string Icon, string Words)[] Enemies =
@@ -107,7 +107,10 @@ static class BuildingFact
         var firstStrength = Math.Min(2, lines.Count);
         for (var i = strengths.Length - 1; i >= 0; i--)
             if (strengths[i] > 100)
-                lines.Insert(firstStrength, (Enemies[i].Icon, $"+{strengths[i]}%", Lang.Get(Enemies[i].Words)));
+                lines.Insert(
+                    firstStrength,
+                    (Enemies[i].Icon, $"+{strengths[i]}{World.Current.Language.PercentSign}", Lang.Get(Enemies[i].Words))
+                );
         return [.. lines.Take(ItemCard.MaxPrices)];
 
         // Every building has these two values

@@ -101,7 +101,7 @@ static class UnitFact
 
     static Fact BonusOnly(float part) => new("", "", [part], 1) { Show = _ => "", Bonus = PercentBonus(part) };
 
-    static string PercentBonus(float part) => part > 0 ? $"+{Fact.Share(part)}%" : "";
+    static string PercentBonus(float part) => part > 0 ? $"+{Fact.Share(part)}{World.Current.Language.PercentSign}" : "";
 
     static string RangeBonus(float cells) => cells > 0 ? $"+{Fact.Text(cells)}" : "";
 

@@ -56,7 +56,7 @@ sealed class DamageModifiers : Component
         {
             var percent = i < percents.Length ? percents[i] : 0;
             hasSigns |= signs[i].Active = percent != 0;
-            values[i].Text = $"{(percent > 0 ? "+" : "")}{percent}%";
+            values[i].Text = $"{(percent > 0 ? "+" : "")}{percent}{World.Language.PercentSign}";
             values[i].Style = values[i].Style.In(percent > 0 ? Theme.GoodOnDark : Theme.BadOnDark);
         }
         window.ShowSigns(hasSigns);

@@ -132,7 +132,7 @@ public sealed partial class qz_infoSetter : Component
         AddAll([.. BuildingFact.Of(info, worn)], currentLevel, isUpgrade);
         var def = worn[SpecEquipParts.C_def].Float;
         if (def > 0)
-            AddEquipmentBonus("param_def", "", $"+{Fact.Share(def)}%");
+            AddEquipmentBonus("param_def", "", $"+{Fact.Share(def)}{World.Language.PercentSign}");
         var repair = worn[SpecEquipParts.C_repair].Float;
         if (repair > 0)
             AddEquipmentBonus("param_repair", Fact.Text(repair), null);

@@ -54,8 +54,11 @@ public sealed partial class blackmarketitem : Component
         oldPrice = this.Text(TFUtil.NumberFormat(offer.prev_price), Theme.Struck(Theme.Small), Align.Center).AtBottom(75, 30, 9, 9);
     }
 
-    internal static string DiscountOf(StoreRow offer) =>
-        $"−{TFUtil.NumberFormat((int)MathF.Round(100 - 100f * offer.price / Math.Max(1, offer.prev_price)))}%";
+    internal static string DiscountOf(StoreRow offer)
+    {
+        var percent = (int)MathF.Round(100 - 100f * offer.price / Math.Max(1, offer.prev_price));
+        return $"−{percent}{World.Current.Language.PercentSign}";
+    }
 
     internal void ShowPrice()
     {

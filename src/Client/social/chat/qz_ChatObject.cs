@@ -116,7 +116,7 @@ public sealed class qz_ChatObject
         chatType switch
         {
             qz_ChatType.CLAN_MEMBER_JOINED or qz_ChatType.CLAN_MEMBER_UNREGISTER => Sentence("nick"),
-            qz_ChatType.CLAN_LEVEL_UP => Sentence("c_lv"),
+            qz_ChatType.CLAN_LEVEL_UP => Lang.Get(contents, TFUtil.NumberFormat(about.ClanLevel)),
             qz_ChatType.CLAN_WAR_MATCHED_WITH or qz_ChatType.CLAN_WAR_ENDED =>
                 $"{Lang.Get(contents)} {Markup.Escape(about["opposite_clan_name"].Text)}",
             qz_ChatType.CLAN_WAR_APPLICATED_BY or qz_ChatType.CLAN_SETTING_CHANGED_BY => Sentence("from_nick"),

@@ -56,7 +56,7 @@ public sealed partial class qz_actionbuttonmanager : Component
         factoryResearchButton = Add("tank", "ui_btn_vehicles", Theme.Steel, BtnFactoryResearch);
         speedUpButton = Add("speed", "ui_btn_finish", Theme.Teal, BtnSpeedUp, taught: "BUILD_SPEEDUP");
         cancelButton = Add("cross", "ui_btn_stop", Theme.Red, BtnCancel);
-        weaponTypeButton = Add("sword", "ui_btn_change", Theme.Steel, BtnWeaponType);
+        weaponTypeButton = Add("sword", "ui_btn_change_building", Theme.Steel, BtnWeaponType);
         dozerButton = Add("hammer", "ui_btn_clear", Theme.Amber, BtnDozer);
         swapDirection = Add("again", "ui_btn_turn", Theme.Steel, SwapDirection);
         transport = Add("ship", "ui_btn_voyage", Theme.Steel, SetTransPort, taught: "TRANSPORT_SEND");

@@ -43,7 +43,7 @@ public sealed partial class UI_PopupBuildingChange : Component
         for (var i = 0; i < costFields.Length; i++)
             costFields[i] = costs.Cost(Res.Icons[i], "", buy: TryTransform);
         var buttons = page.Row(along: Align.Center);
-        btnChange = buttons.PriceButton(Lang.Get("ui_btn_change"), TryTransform, "clock", Theme.Amber).Sized(696, 99);
+        btnChange = buttons.PriceButton(Lang.Get("ui_btn_change_building"), TryTransform, "clock", Theme.Amber).Sized(696, 99);
         costTimeLabel = btnChange.PriceLabel;
         this.Shows(
             () =>

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
+using Foothold.Stage;
 
 namespace Foothold.Workshop.Tables;
 
@@ -39,6 +40,15 @@ static partial class TextLaws
                 from line in balance.Book.Texts.Lines(language)
                 where Tags(line.Text) != Tags(balance.Book.Texts.Read("en", line.Key))
                 select $"{line.Place}: {line.Key} has other tags than \"{balance.Book.Texts.Read("en", line.Key)}\""
+        ),
+        new(
+            "percentages look the same in texts as beside them",
+            balance =>
+                from language in Languages.All
+                let sign = Language.Of(language.Tag).PercentSign
+                from line in balance.Book.Texts.Lines(language.Code)
+                where PercentSign().Matches(line.Text).Any(match => match.Value != sign)
+                select $"{line.Place}: {line.Key} needs \"{sign}\" behind its numbers"
         ),
         // Their first letter decides the direction, as in all chat, and most names are in Latin letters
         new(
@@ -100,6 +110,9 @@ static partial class TextLaws
         string.Join(' ', Tag().Matches(text).Select(match => match.Value).Where(tag => tag != "<br>").Order(StringComparer.Ordinal));
 
     static bool HasArabic(string text) => text.AsSpan().ContainsAnyInRange('\u0600', '\u06FF');
+
+    [GeneratedRegex(@"\s*%")]
+    private static partial Regex PercentSign();
 
     [GeneratedRegex("</?[a-z]+[^<>]*>")]
     private static partial Regex Tag();
