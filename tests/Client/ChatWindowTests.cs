@@ -77,6 +77,36 @@ public sealed class ChatWindowTests : IDisposable
     }
 
     [Fact]
+    public void A_message_is_only_listed_while_its_chat_is_open()
+    {
+        client.EnterVillage();
+        var chat = ChatManager.instance!;
+        var window = UI_Manager.inst!.Open<qz_communityUI>(qz_communityUI.Template.Path)!;
+        client.Play(0.5);
+        window.OpenPrivateChatWindow();
+        Hear(chat.channelChats, chat.actionChatChannel!);
+        Assert.Equal(0, window.publicChatList.Count);
+
+        window.ShowTab(ChatManager.Private);
+        client.Play(0.5);
+        client.User.data!["friends"]["friend_list"] = Json.NewArray([Line(1)]);
+        client.Play(0.1);
+        Hear(chat.MessagesWith(Line(1).Account), chat.actionChatFriend!);
+        Assert.Equal(1, window.publicChatList.Count);
+        client.User.data["friends"]["friend_list"] = Json.NewArray();
+        client.Play(0.1);
+        Hear(chat.MessagesWith(Line(1).Account), chat.actionChatFriend!);
+        Assert.Equal(0, window.publicChatList.Count);
+
+        void Hear(List<Json> messages, ChatManager.CallbackChat tell)
+        {
+            messages.Add(Line(1));
+            tell(new("CHAT", Line(1)));
+            client.Play(0.1);
+        }
+    }
+
+    [Fact]
     public void A_new_friend_does_not_end_the_chat_with_another_one()
     {
         client.EnterVillage();
@@ -139,7 +169,7 @@ public sealed class ChatWindowTests : IDisposable
     [InlineData("MUR", "nick", "Noor", "\"Noor\" has left the clan.")]
     [InlineData("MRA", "from_nick", "Mara", ": Let in by \"Mara\".")]
     [InlineData("CFG", "from_nick", "<b>Mara</b>", "\"<b>Mara</b>\" has changed the clan's settings.")]
-    [InlineData("LVU", "c_lv", "5", "The clan is now level \"5\"!")]
+    [InlineData("LVU", "c_lv", "5", "The clan is now level 5!")]
     [InlineData("MSG", "chat_msg", "<b>Soup</b>", "<b>Soup</b>")]
     public void Clan_news_is_shown_as_plain_text(string kind, string about, string what, string words)
     {

@@ -22,6 +22,9 @@ public sealed partial class SceneMng : Component
         ["ui_loading_manage_tip_10"] = SpecBuilding.exType.SCB,
     }.ToFrozenDictionary();
 
+    /// <summary>The paintings for players of Galdria. Where one side attacks, it is theirs.</summary>
+    static readonly string[] galdrianPictures = ["loading-1-g", "loading-2", "loading-4-g", "loading-6"];
+
     static SceneMng? instance => World.The<SceneMng>();
 
     /// <summary>How opaque the painting is.</summary>
@@ -59,7 +62,7 @@ public sealed partial class SceneMng : Component
     {
         TFUtil.SetUiText(loading.TipText, Lang.Get(AnyTip(World)));
         if (SoundMng.inst.OrNull()?.bg_image is { Length: > 0 } pictures)
-            loading.Background.Picture = World.CosmeticDice.Pick(pictures);
+            loading.Background.Picture = World.CosmeticDice.Pick(Nations.IsGaldria ? galdrianPictures : pictures);
     }
 
     /// <summary>Returns the key of a random tip that makes sense to the player.</summary>

@@ -29,7 +29,7 @@ public sealed partial class Health
         if (bombCheck is not { IsDone: false })
             CheckTimeBomb();
         // The newest goes off first
-        timebombList!.Insert(0, new(unit, weapon, Clock.Time + weapon.GetProperty().atkDelay));
+        timebombList!.Insert(0, new(unit, weapon, Clock.Time + (weapon.GetProperty()?.atkDelay ?? 0)));
     }
 
     /// <summary>Starts to look for charges that are due. The first charge does so by itself.</summary>

@@ -29,7 +29,7 @@ public static class Nations
     public static string AdjutantName => Lang.Get(IsGaldria ? "ui_tutorial_gr_adjutant_name" : "ui_tutorial_us_adjutant_name");
 
     /// <summary>Whether the player fights for Galdria. Until that is known, the game shows Ulmira.</summary>
-    internal static bool IsGaldria => UserData.instance.OrNull()?.MyNation().Contains('G') == true;
+    internal static bool IsGaldria => UserData.instance.OrNull()?.data?.User.Nation.Contains('G') == true;
 
     /// <summary>The letter of the player's nation, as used in rows and picture names.</summary>
     internal static string Own => IsGaldria ? "G" : "U";

@@ -154,7 +154,12 @@ public sealed partial class LoginMng
 
     public void UnderattackClose() => underattack.OrNull()?.Require<qz_underattack>().ClosePop();
 
-    public void GoVillage() => SceneMng.Instance.GoScene("Default", true, 0);
+    public void GoVillage()
+    {
+        // The painting depends on the player's nation, which is only known now
+        SceneMng.Instance.BgSetting();
+        SceneMng.Instance.GoScene("Default", true, 0);
+    }
 
     public void SetFirebase()
     {

@@ -8,7 +8,7 @@ public sealed partial class qz_demomanager
     const string StoreKey = "RecordStore";
     const int MaxNameLength = 100;
 
-    /// <summary>The battles saved on this machine, oldest first.</summary>
+    /// <summary>All battles ever saved on this machine, oldest first, also those whose file was deleted since.</summary>
     public static List<string> storedRecords => Session.Now.Of<SessionState>().storedRecords;
 
     /// <summary>The recorded events of the battle opened last.</summary>

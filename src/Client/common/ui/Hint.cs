@@ -6,18 +6,24 @@ namespace Foothold.Client;
 /// </summary>
 sealed class Hint : Component
 {
+    /// <summary>How close something has to be above the control for the hint to jump over it.</summary>
+    const float Near = 30;
+
     Control control = null!;
+    SceneObject? spared;
 
     /// <summary>Covers the control.</summary>
     Box place = null!;
 
-    public static Hint Put(Control control, string text, Side side)
+    /// <param name="spared">Something that has to stay visible: if it is right above the control, the hint appears above both.</param>
+    public static Hint Put(Control control, string text, Side side, SceneObject? spared)
     {
         var front = control.Group("Front").IgnoreLayout().Object.OnCanvas(control.Object.GetInParents<Canvas>()!.Order);
         // What lies behind a hint can still be clicked
         front.Add<Layer>(layer => layer.Touchable = false);
         var hint = front.Add<Hint>();
         hint.control = control;
+        hint.spared = spared;
         hint.place = front.Group("Place").Object.Require<Box>();
         hint.OnLateFrame();
         var plate = hint.place.Surface(Recipes.Plate(9), "Hint");
@@ -40,8 +46,16 @@ sealed class Hint : Component
     /// <summary>Follows the control, which may be in a list that is still gliding.</summary>
     protected override void OnLateFrame()
     {
-        var size = control.Object.Require<Box>().Area;
-        var corner = control.Object.MiddleOnScreen() - new Vector2(size.Width, size.Height) / 2;
-        place.AnchorAt(0, 0, size.Width, size.Height, corner.X, corner.Y);
+        var (corner, size) = OnScreen(control.Object);
+        if (spared is not null && OnScreen(spared) is var (from, other) && from.Y - corner.Y - size.Y < Near)
+            size.Y = Math.Max(size.Y, from.Y + other.Y - corner.Y);
+        place.AnchorAt(0, 0, size.X, size.Y, corner.X, corner.Y);
+
+        static (Vector2 Corner, Vector2 Size) OnScreen(SceneObject one)
+        {
+            var area = one.Require<Box>().Area;
+            var size = new Vector2(area.Width, area.Height);
+            return (one.MiddleOnScreen() - size / 2, size);
+        }
     }
 }

@@ -71,13 +71,14 @@ static class Screens
         public T Hint(string text, Side side = Side.After) => control.Hint(() => Lang.Get(text), side);
 
         /// <param name="words">Called whenever the hint appears.</param>
-        public T Hint(Func<string> words, Side side = Side.After)
+        /// <param name="spared">Something above the control that the hint must not cover.</param>
+        public T Hint(Func<string> words, Side side = Side.After, SceneObject? spared = null)
         {
             Hint? shown = null;
             control.Entered += () =>
             {
                 if (words() is { Length: > 0 } text)
-                    shown = Client.Hint.Put(control, text, side);
+                    shown = Client.Hint.Put(control, text, side, spared);
             };
             control.Left += () =>
             {

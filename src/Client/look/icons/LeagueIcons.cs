@@ -85,7 +85,7 @@ static class LeagueIcons
         from shape in (SKPath[])[Wing(i), Wing(i).Mirror()]
         select new Part(shape, feather);
 
-    static SKPath Wing(int i) => Svg($"M40 {64 - i * 13}q{-18 - i * 6} 4 {-36 - i * 6} {-14 - i * 2}q6-8 {36 + i * 6}-2z");
+    static SKPath Wing(int i) => Svg($"M40 {64 - i * 13}q{-18 - i * 4} 4 {-36 - i * 4} {-14 - i * 2}q6-8 {36 + i * 4}-2z");
 
     static IEnumerable<Part> Device(int league) =>
         league switch

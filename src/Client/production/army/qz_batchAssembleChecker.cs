@@ -34,7 +34,7 @@ public sealed partial class qz_batchAssembleChecker : Component
 
         SceneObject Add(string icon, ButtonColours colours, string words, Action pressed)
         {
-            var button = row.IconButton(icon, "", colours, pressed).Hint(words, Side.Above).Sized(84, 84).Object;
+            var button = row.IconButton(icon, "", colours, pressed).Hint(words).Sized(84, 84).Object;
             button.Active = false;
             return button;
         }

@@ -13,16 +13,15 @@ public sealed partial class qz_communityUI
         {
             case Public:
                 Chat.channelChats.Add(record.rawdata);
-                Follow(Public, Chat.channelChats.Count);
+                Follow(Chat.channelChats);
                 break;
             case Private:
                 Chat.MessagesWith(senderid).Add(record.rawdata);
-                Follow(Private, Chat.MessagesWith(Chat.talkToFriendAccount).Count);
+                Follow(Chat.MessagesWith(senderid));
                 break;
             case Board:
                 clanQueue.Add(record);
-                if (clanHead.Active)
-                    Follow(Board, clanQueue.Count);
+                Follow(ClanBoard, clanQueue.Count);
                 break;
         }
     }
@@ -30,8 +29,6 @@ public sealed partial class qz_communityUI
     /// <summary>Replaces the friends in their tab: there is no private chat with members of the clan.</summary>
     public void OpenClanMembersInPrivate()
     {
-        // Otherwise, the next message from the friend who was selected would be listed here
-        Chat.TalkTo(-1, -1, -1);
         friendList.Active = false;
         writing.Active = false;
         Show([], 12);

@@ -17,6 +17,9 @@ public sealed partial class qz_communityUI
     /// <summary>Whether the clan's board has arrived from the server.</summary>
     bool hasBoard;
 
+    /// <summary>Identifies the clan's chat.</summary>
+    object ClanBoard => (clanQueue, shownClan, hasBoard);
+
     public SceneObject friendList = null!;
     public SceneObject clanHead = null!;
     public Surface clanMark = null!;
@@ -180,7 +183,7 @@ public sealed partial class qz_communityUI
     /// <summary>Shows the clan's news and messages, below the list of applicants if that is open.</summary>
     void ShowBoard() =>
         Show(
-            (clanQueue, shownClan, hasBoard),
+            ClanBoard,
             clanQueue.Count,
             i => clanQueue[i],
             ClanHeadHeight + 33 + (applicantWindow.Active ? applicantsHeight + 6 : 0),

@@ -97,7 +97,7 @@ public sealed partial class TFGrid
         }
         if (UI_BuyResource.instance.OrNull() is { } offer)
         {
-            offer.Cancel();
+            offer.Close();
             return true;
         }
         return qz_tutorialmanager.isTutorialRunning && qz_tutorialmanager.instance!.ResumeTutorial();

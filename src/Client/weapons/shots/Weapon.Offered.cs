@@ -7,7 +7,8 @@ public sealed partial class Weapon
     /// </summary>
     public delegate void OnHitCallback(Health? _target, Vector3 _shooterPos, Vector3 _hitPos, Property? _wp);
 
-    public Property GetProperty() => gun!.Property;
+    /// <summary>What the weapon fires with. Null before <see cref="Init"/>, and always for buildings.</summary>
+    public Property? GetProperty() => gun?.Property;
 
     public void AttackTarget(Health _targetHealth, SceneObject _attacker) => AttackTarget(_targetHealth, _attacker, Vector3.Zero);
 

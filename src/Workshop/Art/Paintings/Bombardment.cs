@@ -55,8 +55,7 @@ public static class Bombardment
         Night() with
         {
             Name = "bombardment-g",
-            FullScreenName = null,
-            Moment = [],
+            FullScreenName = "loading-4-g",
             Background = m => Background(m, Nation.G, Nation.U),
             Foreground = m => Foreground(m, Nation.G),
         };

@@ -37,7 +37,7 @@ public static class Landing
         Scene() with
         {
             Name = "landing-g",
-            FullScreenName = null,
+            FullScreenName = "loading-1-g",
             Background = m => Background(m, Nation.G, Nation.U),
             Foreground = m => Foreground(m, Nation.G),
         };
