@@ -20,13 +20,22 @@ static class Preview
     static readonly TimeSpan settleTime = TimeSpan.FromSeconds(1);
 
     /// <summary>Saves a picture of the thing to a folder, and prints its path.</summary>
-    public static void Shoot(Options options, DataFolder data, string name, string folder)
+    public static void Shoot(Options options, string name, string folder)
     {
-        using var game = new HeadlessGame(options, data);
-        Open(game.World, name);
-        while (game.Clock.Passed < settleTime)
-            game.Frame();
-        Console.WriteLine(game.Save(Path.Combine(folder, $"{name.Replace('/', '-')}.png")));
+        // The language of a picture mustn't become the player's own
+        var temporary = options.Data is null ? Directory.CreateTempSubdirectory("foothold-show-") : null;
+        try
+        {
+            using var game = new HeadlessGame(options, Folders.Data(temporary?.FullName ?? options.Data));
+            Open(game.World, name);
+            while (game.Clock.Passed < settleTime)
+                game.Frame();
+            Console.WriteLine(game.Save(Path.Combine(folder, $"{name.Replace('/', '-')}.png")));
+        }
+        finally
+        {
+            temporary?.Delete(recursive: true);
+        }
     }
 
     public static void Open(World world, string name)

@@ -27,10 +27,13 @@ try
         JourneyRun.Play(options, Console.Out, stop.Token);
         return 0;
     }
-    var data = Folders.Data(options.Data);
     if (options is { Show: { } name, Shots: { } folder })
-        Preview.Shoot(options, data, name, folder);
-    else if (options.Headless)
+    {
+        Preview.Shoot(options, name, folder);
+        return 0;
+    }
+    var data = Folders.Data(options.Data);
+    if (options.Headless)
         HeadlessGame.Play(options, data);
     else
     {
