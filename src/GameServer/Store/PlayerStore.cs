@@ -29,6 +29,8 @@ public sealed partial class PlayerStore : IDisposable
         }
         catch (SqliteException e)
         {
+            // The message is shown while the program still runs, and the next start needs the file
+            file.Dispose();
             throw place.Unavailable(e);
         }
     }
