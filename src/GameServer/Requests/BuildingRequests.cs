@@ -30,7 +30,7 @@ public sealed class BuildingRequests(Game game) : IRequests
         var counting = player.Level(tab == 0 ? exType.HAR : exType.COM);
         var owned = player.Buildings.Count(building => building.BuildingType == row.id || row.transformTo.Contains(building.BuildingType));
         if (owned >= row.MaxCountAt(counting))
-            return owned < row.refCount[^1] ? ResultCode.ERR_NOT_ENOUGH_LEVEL : ResultCode.ERR_MAX_OVER_LIMIT;
+            return ResultCode.ERR_ADD_COUNT;
         return player.FreeBuilders < 1 ? ResultCode.ERR_ENGINEER_CNT : ResultCode.RESULT_CODE_OK;
     }
 
