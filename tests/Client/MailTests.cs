@@ -87,6 +87,8 @@ public sealed class MailTests : IDisposable
         client.Server.Host.Handler.BetweenRequests(_ => client.Player.Post(Player.Parcel, "mail_reward", goods: Goods.Read("BSCH", 5)));
         UI_Manager.inst!.Open(qz_mailbox.Template.Path);
         client.Until(() => Letter(isNews: false) is not null, "the letter");
+        // Only a mouse that moves over the picture shows the hint, not a picture that slides under the mouse
+        client.Play(0.5);
         var screen = client.World.Interface;
         var picture = Letter(isNews: false)!.Object.GetInChildren<Control>().First(control => control.OnlyExplains);
         client.World.Input.Hover = screen.OnScreen(picture.Object).Middle;

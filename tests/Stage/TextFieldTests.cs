@@ -123,6 +123,15 @@ public sealed class TextFieldTests : IDisposable
     }
 
     [Fact]
+    public void Tab_leads_through_the_fields_of_a_window()
+    {
+        var next = new SceneObject("next", entry.Object.Parent).Add<TextField>();
+        next.Text = "old";
+        Type("'a' Tab 'new' Shift+Tab 'b' Tab Tab End 'c'");
+        Assert.Equal(("bc", "new"), (entry.Text, next.Text));
+    }
+
+    [Fact]
     public void A_read_only_field_can_be_copied_but_not_changed()
     {
         entry.Text = "CODE 7";

@@ -182,6 +182,32 @@ public sealed class TouchTests : IDisposable
                 "over A off A over B1 off B1"
             },
             {
+                "a window that opens under a resting mouse",
+                t =>
+                {
+                    t.world.Input.Hover = new(850, 530);
+                    t.Wait();
+                    t.Cover();
+                    t.Wait();
+                    t.notes.Add("later");
+                    t.world.Input.Hover = new(851, 530);
+                    t.Wait();
+                },
+                "later over OK"
+            },
+            {
+                "off a sign in the world and back again",
+                t =>
+                {
+                    t.screen.Child("A")!.Add<Marker>().Offset = new(0, 0, 0);
+                    t.Wait();
+                    var sign = t.world.Interface.OnScreen(t.screen.Child("A")!).Middle;
+                    t.Drag($"{sign.X},{1080 - sign.Y}");
+                    t.Drag($"{sign.X},{1080 - sign.Y} {sign.X + 50},{1080 - sign.Y} {sign.X},{1080 - sign.Y}");
+                },
+                "A"
+            },
+            {
                 "a window that closes under the finger",
                 t =>
                 {
@@ -283,6 +309,22 @@ public sealed class TouchTests : IDisposable
                     t.Drag("150,150");
                 },
                 "A A"
+            },
+            {
+                "another click, long after, where a button that needs aim has appeared",
+                t =>
+                {
+                    t.CloseWithOk();
+                    t.screen.Child("E")!.Require<Button>().NeedsAim = true;
+                    t.Drag("850,550");
+                    t.Wait(5);
+                    t.Drag("850,550");
+                    t.notes.Add("aimed:");
+                    t.world.Input.Hover = new(950, 530);
+                    t.Wait();
+                    t.Drag("850,550");
+                },
+                "OK aimed: over E E"
             },
             {
                 "a number that is changed step by step counts each click",
@@ -434,10 +476,47 @@ public sealed class TouchTests : IDisposable
             Wait();
         Assert.Equal(0, list.Offset.Y, 1.0);
         world.Input.Hover = new(450, 900);
-        world.Input.TurnWheel(-2);
+        world.Input.TurnWheel(new(0, -2));
         for (var i = 0; i < 30; i++)
             Wait();
         Assert.Equal(320, list.Offset.Y, 1.0);
+    }
+
+    [Fact]
+    public void A_scroll_bar_takes_the_wheel_and_clicks_beside_its_thumb()
+    {
+        screen.ScrollBar(list).At(620, 100, 20, 300);
+        world.Input.Hover = new(630, 900);
+        Wait();
+        world.Input.TurnWheel(new(0, -2));
+        for (var i = 0; i < 30; i++)
+            Wait();
+        Assert.Equal(320, list.Offset.Y, 1.0);
+        Drag("630,399");
+        Assert.Equal(list.Range.Y, list.Offset.Y, 1.0);
+        Drag("630,250");
+        Assert.Equal(list.Range.Y / 2, list.Offset.Y, 1.0);
+    }
+
+    [Fact]
+    public void A_sideways_list_follows_both_wheels()
+    {
+        (list.Horizontal, list.Vertical) = (true, false);
+        list.Content.Object.Get<Column>()!.Destroy();
+        (list.Content.FitsWidth, list.Content.FitsHeight) = (false, false);
+        list.Content.Size = new(1000, 300);
+        world.Input.Hover = new(450, 900);
+        Turn(new(1, 0), 160);
+        Turn(new(0, -1), 320);
+        Turn(new(-2, 0), 0);
+
+        void Turn(Vector2 notches, float offset)
+        {
+            world.Input.TurnWheel(notches);
+            for (var i = 0; i < 30; i++)
+                Wait();
+            Assert.Equal(offset, list.Offset.X, 1.0);
+        }
     }
 
     /// <summary>An automated player finds texts and positions, and can tell what a finger is able to reach.</summary>

@@ -40,7 +40,7 @@ public sealed unsafe class WindowTests : IDisposable
             () => PushFinger(SDL_EventType.SDL_EVENT_FINGER_CANCELED),
             () => PushKey(SDL_Keycode.SDLK_V, SDL_Keymod.SDL_KMOD_LCTRL)
         );
-        Assert.Equal("1 Began 100,500; 1 Ended 100,500; Escape None; wheel -2; 2 Began 480,405; 2 Cancelled 480,405; V Control", notes);
+        Assert.Equal("1 Began 100,500; 1 Ended 100,500; Escape None; wheel 0 -2; 2 Began 480,405; 2 Cancelled 480,405; V Control", notes);
     }
 
     /// <summary>Otherwise the map would stick to the mouse when it comes back.</summary>
@@ -247,8 +247,8 @@ public sealed unsafe class WindowTests : IDisposable
             composed = input.Composition;
             if (input.Text.Length > 0)
                 Notes.Add($"types {input.Text}");
-            if (input.Wheel != 0)
-                Notes.Add($"wheel {input.Wheel}");
+            if (input.Wheel != default)
+                Notes.Add($"wheel {input.Wheel.X} {input.Wheel.Y}");
             Acts.Dequeue()();
         }
     }

@@ -151,7 +151,7 @@ sealed partial class Play
     public void Wheel(float notches)
     {
         World.Input.Hover ??= World.ScreenSize / 2;
-        World.Input.TurnWheel(notches);
+        World.Input.TurnWheel(new(0, notches));
         Frame();
     }
 

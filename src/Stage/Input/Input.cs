@@ -15,7 +15,7 @@ public sealed class Input
     readonly List<KeyPress> waitingKeys = [];
     readonly HashSet<Key> held = [];
     string waitingText = "";
-    float waitingWheel;
+    Vector2 waitingWheel;
 
     public IReadOnlyList<Touch> Touches => touches;
 
@@ -40,8 +40,11 @@ public sealed class Input
     /// <summary>The position of the mouse; null for fingers and after it has left the window.</summary>
     public Vector2? Hover { get; set; }
 
-    /// <summary>Notches of the wheel since the last frame; positive is away from the player.</summary>
-    public float Wheel { get; private set; }
+    /// <summary>
+    /// Notches of the wheel since the last frame: X is positive to the right, for wheels that tilt and touchpads, and Y away from the
+    /// player.
+    /// </summary>
+    public Vector2 Wheel { get; private set; }
 
     /// <summary>Whether the key was pressed since the last frame. Holding it down doesn't count again.</summary>
     public bool Pressed(Key key)
@@ -71,7 +74,7 @@ public sealed class Input
     {
         waitingKeys.Add(new(key, with, repeats));
         // A key combined with Control or Alt doesn't move anything
-        if (with == Modifiers.None)
+        if ((with & ~Modifiers.Shift) == Modifiers.None)
             held.Add(key);
     }
 
@@ -79,7 +82,7 @@ public sealed class Input
 
     public void Type(string text) => waitingText += text;
 
-    public void TurnWheel(float notches) => waitingWheel += notches;
+    public void TurnWheel(Vector2 notches) => waitingWheel += notches;
 
     /// <summary>Cancels all touches and releases all keys, because the window has lost the input focus.</summary>
     public void ReleaseAll()
@@ -104,7 +107,7 @@ public sealed class Input
         Text = waitingText;
         waitingText = "";
         Wheel = waitingWheel;
-        waitingWheel = 0;
+        waitingWheel = Vector2.Zero;
         keys.Clear();
         keys.AddRange(waitingKeys);
         waitingKeys.Clear();

@@ -43,7 +43,7 @@ public sealed unsafe partial class GameWindow
                 input.Touch(Input.Mouse, e.button.down ? TouchPhase.Began : TouchPhase.Ended, Place(e.button.x, e.button.y));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
-                input.TurnWheel(e.wheel.y);
+                input.TurnWheel(new(e.wheel.x, e.wheel.y));
                 break;
             case SDL_EventType.SDL_EVENT_FINGER_DOWN
             or SDL_EventType.SDL_EVENT_FINGER_MOTION

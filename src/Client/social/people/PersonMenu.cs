@@ -47,7 +47,7 @@ public sealed class PersonMenu : Component
                 if (touch.Phase == TouchPhase.Ended)
                     Object.Parent!.Destroy();
             }
-        if (World.Input.Wheel != 0 && IsInFront(place))
+        if (World.Input.Wheel != Vector2.Zero && IsInFront(place))
             Object.Parent!.Destroy();
     }
 

@@ -27,9 +27,18 @@ public sealed partial class VillageCamera
             Touch2(touches[0], touches[1]);
         else
             Point();
-        if (touches.Count == 0 && World.Input.Wheel != 0 && World.Input.Hover is { } at && !IsPointerOverUIObject(at))
-            Zoom(World.Input.Wheel * ZoomPerNotch);
+        if (
+            touches.Count == 0
+            && World.Input.Wheel.Y != 0
+            && World.Input.Hover is { } at
+            && !World.Interface.IsWheelTaken
+            && IsOverField(at)
+        )
+            Zoom(World.Input.Wheel.Y * ZoomPerNotch, at);
     }
+
+    /// <summary>Whether there is only the field under a point on the screen, or a sign or a button in front of it.</summary>
+    bool IsOverField(Vector2 at) => World.Interface.At(at) is not { } front || front.Object.GetInParents<Canvas>()!.Order == Screens.Hud;
 
     /// <summary>
     /// Lets buildings react to the mouse before it is pressed. The lookup only runs when the mouse or the map has moved.
@@ -65,6 +74,8 @@ public sealed partial class VillageCamera
                 Begin(touch.Position);
                 break;
             case TouchPhase.Moved:
+                if (curNavMode == NavMode.None && World.Interface.LetsThrough(touch))
+                    BeginPan(touch.Position);
                 Move(touch.Position);
                 break;
             case TouchPhase.Stationary when curNavMode == NavMode.Picking:
@@ -99,6 +110,14 @@ public sealed partial class VillageCamera
         if (!isHeld)
             pressingTime = 0;
         touchedBuilding?.OnPressDown(at);
+    }
+
+    /// <summary>Begins to move the map with a finger that has come down on something else.</summary>
+    void BeginPan(Vector2 at)
+    {
+        startInputPos = at;
+        groundClickable = false;
+        TouchPanStart(at);
     }
 
     void Move(Vector2 at)

@@ -24,6 +24,12 @@ public sealed partial class VillageCamera
         isSteered = true;
         mMomentum = Vector3.Zero;
         MovePivot(GroundBetween(middle, middle + step));
+        // What the player is carrying stays under the mouse
+        if (curNavMode == NavMode.Grabed && World.Input.Touches is [var finger])
+        {
+            hasMovedInput1 = true;
+            touchedBuilding.OrNull()?.OnDrag(finger.Position);
+        }
     }
 
     int Axis(Key arrow, Key letter) => World.Input.Holds(arrow) || World.Input.Holds(letter) ? 1 : 0;

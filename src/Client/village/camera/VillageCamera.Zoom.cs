@@ -28,15 +28,17 @@ public sealed partial class VillageCamera
         var distance = Vector2.Distance(pos1, pos2);
         if (distance == prevTouchDistance)
             return;
-        Zoom((distance - prevTouchDistance) / screenSizeMultiplier);
+        Zoom((distance - prevTouchDistance) / screenSizeMultiplier, World.ScreenSize / 2);
         prevTouchDistance = distance;
     }
 
     /// <param name="step">Positive zooms in.</param>
-    void Zoom(float step)
+    /// <param name="at">The point on the screen where the player keeps seeing the same place.</param>
+    void Zoom(float step, Vector2 at)
     {
         if (qz_tutorialmanager.isTutorialRunning && qz_tutorialmanager.lockScreen)
             return;
+        var place = ScreenHitGround(at);
         if (isOrtho)
             villViewCamera.Size = Math.Clamp(villViewCamera.Size - step, minZoomSize, ConfigGame.maxZoomSize);
         else
@@ -44,6 +46,8 @@ public sealed partial class VillageCamera
             {
                 Z = Math.Clamp(Object.LocalPosition.Z + step, ConfigGame.maxZoomDist, ConfigGame.minZoomDist),
             };
+        if (place is { } before && ScreenHitGround(at) is { } after)
+            MovePivot((before - after) with { Y = 0 });
     }
 
     void TwoTouchEnd()

@@ -119,7 +119,7 @@ public sealed partial class VillageCamera : Component
         }
         // Closing windows with the back key doesn't count as playing
         var usesKeys = World.Input.Keys.Any(press => !IsBackKey(press.Key));
-        if (World.Input.Touches.Any(touch => touch.Phase == TouchPhase.Began) || World.Input.Wheel != 0 || usesKeys)
+        if (World.Input.Touches.Any(touch => touch.Phase == TouchPhase.Began) || World.Input.Wheel != Vector2.Zero || usesKeys)
             lastTouchTime = 0;
         if (isOnDestroy || !initialized || ContinueFlight())
             return;
@@ -142,7 +142,11 @@ public sealed partial class VillageCamera : Component
             Follow();
     }
 
-    static bool IsBackKey(Key key) => key == Key.Escape || key == Key.Z && World.Current.Input.TextPlace is null;
+    /// <summary>
+    /// Whether a key goes back. For developers, Z does, too. For players that would be a trap: it lies beside the keys that move the map.
+    /// </summary>
+    static bool IsBackKey(Key key) =>
+        key == Key.Escape || key == Key.Z && Talvo.ServerConfigure.Link.IsForDevelopers && World.Current.Input.TextPlace is null;
 
     void HandleBackKey()
     {

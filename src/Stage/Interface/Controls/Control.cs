@@ -93,6 +93,12 @@ public class Control : Component
     /// </summary>
     public bool OnlyExplains { get; set; }
 
+    /// <summary>
+    /// Whether the mouse has to be moved to the control before a press counts. This is for buttons that throw something away without
+    /// asking, and that appear where the player has just clicked: another click there was meant for what they cover now.
+    /// </summary>
+    public bool NeedsAim { get; set; }
+
     public State State { get; private set; }
 
     /// <summary>A state to display regardless of input: the selected one of several buttons stays pressed.</summary>
@@ -111,6 +117,9 @@ public class Control : Component
     /// <summary>Whether the mouse is over the control.</summary>
     public bool IsHovered { get; private set; }
 
+    /// <summary>Whether the mouse has moved over the control, instead of only resting there.</summary>
+    bool isEntered;
+
     public event Action? Pressed;
     public event Action? Released;
     public event Action? Tapped;
@@ -118,7 +127,10 @@ public class Control : Component
     /// <summary>Raised when a finger has been held on the control for a while. This cancels the tap.</summary>
     public event Action? Held;
 
-    /// <summary>Raised when the mouse has entered or left.</summary>
+    /// <summary>
+    /// Raised when the mouse has entered or left. What appears under a resting mouse, or scrolls there, is only entered once the mouse
+    /// moves: the player didn't ask about it.
+    /// </summary>
     public event Action? Entered;
     public event Action? Left;
 
@@ -161,7 +173,8 @@ public class Control : Component
     /// <summary>
     /// Called when the wheel was turned above the control. Returning false passes this on to the control that contains it.
     /// </summary>
-    protected internal virtual bool OnWheel(float notches) => false;
+    /// <param name="notches">X is positive to the right, Y away from the player.</param>
+    protected internal virtual bool OnWheel(Vector2 notches) => false;
 
     internal void Press(Vector2 at)
     {
@@ -207,10 +220,14 @@ public class Control : Component
 
     internal void Drop() => OnDropped();
 
-    internal void Hover(bool over)
+    /// <param name="moves">Whether the mouse is moving.</param>
+    internal void Hover(bool over, bool moves)
     {
         IsHovered = over;
         UpdateState();
+        if (isEntered == over || over && !moves)
+            return;
+        isEntered = over;
         (over ? Entered : Left)?.Invoke();
     }
 

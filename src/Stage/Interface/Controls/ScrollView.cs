@@ -152,12 +152,16 @@ public sealed class ScrollView : Control
 
     protected override void OnDropped() => isDragged = false;
 
-    protected internal override bool OnWheel(float notches)
+    protected internal override bool OnWheel(Vector2 notches)
     {
         var range = Range;
-        if (range == Vector2.Zero)
+        // Sideways lists follow an ordinary wheel, too
+        var way = new Vector2(World.Interface.IsMirrored(Object) ? -notches.X : notches.X, -notches.Y);
+        if (range.Y <= 0)
+            way = new(way.X != 0 ? way.X : way.Y, 0);
+        if (range == Vector2.Zero || range.X <= 0 && way.Y == 0)
             return false;
-        ScrollTo((goal ?? Offset) - (range.Y > 0 ? Vector2.UnitY : Vector2.UnitX) * notches * WheelStep);
+        ScrollTo((goal ?? Offset) + way * WheelStep);
         return true;
     }
 

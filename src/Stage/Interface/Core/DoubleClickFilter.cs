@@ -15,6 +15,9 @@ sealed class DoubleClickFilter
     Vector2 place;
     double end = double.NegativeInfinity;
 
+    /// <summary>Whether the mouse has been elsewhere since the first click.</summary>
+    bool hasLeft;
+
     /// <summary>The finger whose click is ignored, unless it begins to drag; 0 if there is none.</summary>
     public int Ignored { get; private set; }
 
@@ -24,7 +27,8 @@ sealed class DoubleClickFilter
     public bool Ignores(SceneObject? one, double now, Vector2 at = default, int by = 0)
     {
         var control = one?.Get<Control>();
-        var isSecond = now - end < Interface.DoubleClick && IsNear(at);
+        var isUnaimed = control is { NeedsAim: true } && one != target && by == Input.Mouse && !hasLeft;
+        var isSecond = (now - end < Interface.DoubleClick || isUnaimed) && IsNear(at);
         var countsAll = control is { CountsQuickClicks: true };
         // The field and texts know double clicks themselves
         var isExpected = control is null ? one == target : countsAll && countedAll;
@@ -35,8 +39,12 @@ sealed class DoubleClickFilter
         }
         (finger, target, countedAll, place, end) = (by, one, countsAll, at, now);
         Ignored = 0;
+        hasLeft = false;
         return false;
     }
+
+    /// <summary>Updates where the mouse is.</summary>
+    public void Follow(Vector2 mouse) => hasLeft |= !IsNear(mouse);
 
     /// <summary>
     /// Updates the clicks while a finger is down. The time of the first one counts from when the finger lifts, and a drag isn't a

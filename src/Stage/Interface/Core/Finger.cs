@@ -20,11 +20,14 @@ sealed class Finger
     public int Id { get; private set; }
     public bool IsOver { get; private set; }
 
+    /// <summary>Whether the finger has left a sign in the world, and can drag what lies behind.</summary>
+    public bool IsFree { get; private set; }
+
     /// <param name="canPress">Whether it presses the control. Otherwise it can only drag.</param>
     public void Begin(Interface ui, Touch touch, Control? control, double now, bool canPress)
     {
         Id = touch.Id;
-        IsOver = false;
+        IsOver = IsFree = false;
         pressed = control;
         dragged = null;
         began = touch.Position;
@@ -66,7 +69,8 @@ sealed class Finger
         {
             hasMoved = true;
             dragged = TakerOf(touch.Position - began);
-            if (dragged != pressed && dragged is not null)
+            IsFree = dragged is null && pressed.Object.GetInParents<Marker>() is not null;
+            if (IsFree || dragged != pressed && dragged is not null)
                 LetGo(tapped: false);
         }
         if (dragged is { IsLive: true })

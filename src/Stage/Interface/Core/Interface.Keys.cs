@@ -69,6 +69,22 @@ public sealed partial class Interface
             button?.TapFromKeyboard();
     }
 
+    /// <summary>Tab leads from a text field to the next one in its window, and Shift+Tab to the previous one.</summary>
+    void HandleTab()
+    {
+        if (!world.Input.Pressed(Key.Tab) || Focus is not TextField from)
+            return;
+        var window = from.Object.GetInParents<Window>()?.Object ?? from.Object.GetInParents<Canvas>()!.Object;
+        var fields = window
+            .GetInChildren<TextField>()
+            .Where(field => field == from || field is { Enabled: true, ReadOnly: false })
+            .ToList();
+        var way = world.Input.Keys.Any(press => press is { Key: Key.Tab, With: Modifiers.Shift }) ? fields.Count - 1 : 1;
+        var next = fields[(fields.IndexOf(from) + way) % fields.Count];
+        next.Focus();
+        next.Buffer.SelectAll();
+    }
+
     /// <summary>The button that Enter presses; null if the window has no main button, or two.</summary>
     static Control? MainButtonOf(SceneObject window)
     {

@@ -14,6 +14,9 @@ public sealed partial class Interface
     /// <summary>The control that explains what is under the mouse.</summary>
     Control? explaining;
 
+    /// <summary>Where the mouse was in the last frame.</summary>
+    Vector2? lastHover;
+
     /// <summary>Raised for any control, just before it reacts to a tap.</summary>
     public event Action<Control>? Tapped;
 
@@ -22,6 +25,14 @@ public sealed partial class Interface
 
     /// <summary>Whether a finger is on the interface. Whatever it is about to press should stay in its place.</summary>
     public bool IsTouched => fingers.Exists(static finger => !finger.IsOver);
+
+    /// <summary>Whether the wheel has scrolled something in this frame. Otherwise it is free for whatever lies behind.</summary>
+    public bool IsWheelTaken { get; private set; }
+
+    /// <summary>
+    /// Whether this touch began on a sign in the world, and has moved away. It then belongs to whatever lies behind, which it can drag.
+    /// </summary>
+    public bool LetsThrough(Touch touch) => fingers.Exists(finger => finger.Id == touch.Id && finger.IsFree);
 
     /// <summary>Whether this touch is the second click of a double click, which presses nothing.</summary>
     internal bool Ignores(Touch touch) => clickFilter.Ignored == touch.Id;
@@ -75,17 +86,27 @@ public sealed partial class Interface
         }
         try
         {
-            var front = world.Input.Hover is { } mouse ? At(mouse)?.Object : null;
-            Hover(ref hovered, ControlOf(front));
-            Hover(ref explaining, ControlOf(front, explains: true));
-            if (world.Input.Wheel != 0)
-                TurnWheel(world.Input.Wheel);
+            HandleMouse();
             HandleEnter();
+            HandleTab();
         }
         catch (Exception e)
         {
-            Log.Error($"The mouse over {hovered?.Object.Path}, or Enter, failed", e);
+            Log.Error($"The mouse over {hovered?.Object.Path}, or a key, failed", e);
         }
+    }
+
+    void HandleMouse()
+    {
+        var mouse = world.Input.Hover;
+        var moves = mouse is not null && mouse != lastHover;
+        lastHover = mouse;
+        if (moves)
+            clickFilter.Follow(mouse!.Value / Scale);
+        var front = mouse is { } at ? At(at)?.Object : null;
+        Hover(ref hovered, ControlOf(front), moves);
+        Hover(ref explaining, ControlOf(front, explains: true), moves);
+        IsWheelTaken = world.Input.Wheel != Vector2.Zero && TurnWheel(world.Input.Wheel);
     }
 
     void HandleTouch(Touch touch)
@@ -121,22 +142,22 @@ public sealed partial class Interface
         finger.Begin(this, touch, control, now, canPress: !isIgnored);
     }
 
-    static void Hover(ref Control? hovered, Control? control)
+    static void Hover(ref Control? hovered, Control? control, bool moves)
     {
-        if (control == hovered && control is null or { IsHovered: true })
-            return;
         var last = hovered;
         hovered = control;
-        if (last.Exists())
-            last.Hover(false);
-        control?.Hover(true);
+        // A control that was hidden in between has to be entered again
+        if (last.Exists() && (last != control || !last.IsHovered))
+            last.Hover(false, moves);
+        control?.Hover(true, moves);
     }
 
-    void TurnWheel(float notches)
+    bool TurnWheel(Vector2 notches)
     {
         for (var at = hovered.OrNull()?.Object; at is not null; at = at.Parent)
             if (at.Get<Control>() is { IsLive: true } control && control.OnWheel(notches))
-                return;
+                return true;
+        return false;
     }
 
     /// <summary>Searches an object and its children for the frontmost graphic at a point.</summary>

@@ -9,7 +9,31 @@ public sealed class ScrollBar : Graphic
 
     public ScrollView View { get; set; } = null!;
 
-    protected override void OnCreated() => Object.Add<Control>().Dragged += Pull;
+    protected override void OnCreated() => Object.Add<Grip>().Bar = this;
+
+    /// <summary>Drags the thumb, and sends the wheel on to the list.</summary>
+    sealed class Grip : Control
+    {
+        public ScrollBar Bar { get; set; } = null!;
+
+        protected internal override float Slop => 0;
+
+        protected internal override bool TakesDrag(Vector2 delta) => true;
+
+        protected override void OnPressed(Vector2 at)
+        {
+            base.OnPressed(at);
+            Bar.Jump(at);
+        }
+
+        protected override void OnDragged(Vector2 at, Vector2 delta)
+        {
+            base.OnDragged(at, delta);
+            Bar.Pull(delta);
+        }
+
+        protected internal override bool OnWheel(Vector2 notches) => Bar.View.Exists() && Bar.View.OnWheel(notches);
+    }
 
     protected internal override void Paint(Painter painter, SKRect area)
     {
@@ -28,12 +52,20 @@ public sealed class ScrollBar : Graphic
         return new(area.Left, area.Top + top, area.Right, area.Top + top + length);
     }
 
+    /// <summary>Moves the middle of the thumb to a press beside it.</summary>
+    void Jump(Vector2 at)
+    {
+        if (Thumb(Trough) is { } seen && (at.Y < seen.Top || at.Y > seen.Bottom))
+            Pull(new(0, at.Y - seen.MidY));
+    }
+
     void Pull(Vector2 direction)
     {
-        var area = new SKRect(0, 0, 1, Get<Box>()!.Area.Height);
-        if (Thumb(area) is not { } seen)
+        if (Thumb(Trough) is not { } seen)
             return;
         View.Stop();
-        View.Offset = Vector2.Clamp(View.Offset + direction * View.Range / (area.Height - seen.Height), Vector2.Zero, View.Range);
+        View.Offset = Vector2.Clamp(View.Offset + direction * View.Range / (Trough.Height - seen.Height), Vector2.Zero, View.Range);
     }
+
+    SKRect Trough => new(0, 0, 1, Get<Box>()!.Area.Height);
 }
