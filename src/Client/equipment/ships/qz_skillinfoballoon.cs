@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Describes a skill, right above its icon. A window has one for all its ships.</summary>
+/// <summary>Describes a skill, a unit or a ship, right above its picture. A window has one for all of them.</summary>
 public sealed class qz_skillinfoballoon : Component
 {
     const float Width = 366;
@@ -37,8 +37,29 @@ public sealed class qz_skillinfoballoon : Component
         TFUtil.SetUiText(text, description);
         needs.Object.Active = missing.Length > 0;
         TFUtil.SetUiText(needs, missing);
-        PutAbove(Object.Require<Box>(), place);
         Object.Active = true;
+        var tip = Object.Require<Surface>();
+        tip.PointUp(false);
+        PutAbove(Object.Require<Box>(), place);
+        // Above a list's first row is what its cards act on
+        if (place.GetInParents<ScrollView>() is { } list && TopOf(Object) > TopOf(list.Object))
+        {
+            tip.PointUp(true);
+            PutBelow(place);
+        }
+    }
+
+    float TopOf(SceneObject one)
+    {
+        World.Interface.Arrange();
+        return one.MiddleOnScreen().Y + one.Require<Box>().Area.Height / 2;
+    }
+
+    void PutBelow(SceneObject target)
+    {
+        var box = Object.Require<Box>();
+        box.Pivot = new(.5f, 1);
+        box.Position = target.MiddleOnScreen() - new Vector2(0, target.Require<Box>().Area.Height / 2);
     }
 
     /// <summary>Places a balloon that belongs to a whole screen so that its tip touches the top of an object.</summary>

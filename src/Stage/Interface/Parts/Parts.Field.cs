@@ -26,11 +26,8 @@ public static partial class Parts
         public Surface Tip(string title, string text, float width = 366)
         {
             var tip = parent.Surface(Recipes.Tip(), "Tip").AnchorAt(.5f, 0, width, 0);
-            tip.Object.Add<Column>(column =>
-            {
-                column.Spacing = 3;
-                column.Padding = new(24, 15, 24, 33);
-            });
+            tip.Object.Add<Column>(column => column.Spacing = 3);
+            tip.PointUp(false);
             tip.Text(title, Theme.OnDark(Theme.Body, Weight.Heavy).In(Theme.Brass)).Named("Title");
             tip.Text(text, Theme.OnDark(Theme.Small, Weight.Medium), wrap: Wrap.Words);
             return tip;
@@ -80,5 +77,15 @@ public static partial class Parts
                     }
                 )
                 .AnchorAt(.5f, 0, 96, 12);
+    }
+
+    extension(Surface tip)
+    {
+        /// <summary>Turns a tip's pointer up, for a tip below what it explains, or down again.</summary>
+        public void PointUp(bool isUp)
+        {
+            tip.Recipe = Recipes.Tip(isUp);
+            tip.Object.Require<Column>().Padding = isUp ? new(24, 33, 24, 15) : new(24, 15, 24, 33);
+        }
     }
 }

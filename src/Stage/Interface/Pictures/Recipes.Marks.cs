@@ -129,18 +129,20 @@ public static partial class Recipes
             42
         );
 
-    /// <summary>A dark plate whose pointer touches what it explains; it hangs below that place.</summary>
-    public static Recipe Tip() =>
+    /// <summary>A dark plate whose pointer touches what it explains.</summary>
+    /// <param name="pointsUp">Whether the plate is below that place.</param>
+    public static Recipe Tip(bool pointsUp = false) =>
         Recipe.Of(
-            0,
-            static (c, r, _) =>
+            pointsUp,
+            static (c, r, pointsUp) =>
             {
-                var plate = r with { Bottom = r.Bottom - 18 };
-                using var pointer = Shapes.Poly(r.MidX - 18, plate.Bottom, r.MidX + 18, plate.Bottom, r.MidX, r.Bottom);
+                var plate = pointsUp ? r with { Top = r.Top + 18 } : r with { Bottom = r.Bottom - 18 };
+                var (edge, tip) = pointsUp ? (plate.Top, r.Top) : (plate.Bottom, r.Bottom);
+                using var pointer = Shapes.Poly(r.MidX - 18, edge, r.MidX + 18, edge, r.MidX, tip);
                 using (var ink = Theme.Stroke(Theme.SlateDeep, 6))
                     c.DrawPath(pointer, ink);
                 Theme.Plate(c, plate, alpha: 1);
-                using var fill = Theme.Flat(Theme.SlateLow);
+                using var fill = Theme.Flat(pointsUp ? Theme.SlateHigh.Mix(Theme.Slate, .4f) : Theme.SlateLow);
                 c.DrawPath(pointer, fill);
             },
             PlateReach
