@@ -19,5 +19,12 @@ static class NationChoice
             get => nations[tabs.Selected];
             set => tabs.Selected = Array.IndexOf(nations, value);
         }
+
+        /// <summary>Shows on each emblem how many things are waiting there; nothing if there are none.</summary>
+        public void Mark(Func<string, int> waiting)
+        {
+            for (var tab = 0; tab < nations.Length; tab++)
+                tabs.Mark(tab, waiting(nations[tab]));
+        }
     }
 }

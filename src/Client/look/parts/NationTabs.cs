@@ -3,7 +3,7 @@ namespace Foothold.Client;
 /// <summary>One tab for each nation. The selected one is taller and shows the nation's colours brightly.</summary>
 public sealed class NationTabs : Component
 {
-    readonly List<(Surface Face, SideColours Coat)> tabs = [];
+    readonly List<(Surface Face, SideColours Coat, Badge Badge)> tabs = [];
 
     public event Action<int>? SelectionChanged;
 
@@ -17,12 +17,14 @@ public sealed class NationTabs : Component
             field = value;
             for (var i = 0; i < tabs.Count; i++)
             {
-                var (face, colours) = tabs[i];
+                var (face, colours, _) = tabs[i];
                 face.Recipe = Recipes.Tab(i == value ? colours : colours with { Low = colours.Deep }, i == value);
                 face.Height(i == value ? 72 : 63);
             }
         }
     } = -1;
+
+    internal void Mark(int tab, int waiting) => tabs[tab].Badge.Count(waiting);
 
     internal void Add(SideColours colours)
     {
@@ -31,6 +33,6 @@ public sealed class NationTabs : Component
         var button = face.Object.Add<Button>().Hint(Nations.NameOf(colours), Side.Above);
         button.Clicked += () => SelectionChanged?.Invoke(index);
         face.Emblem(colours).AnchorAt(.5f, .5f, 54, 54);
-        tabs.Add((face, colours));
+        tabs.Add((face, colours, face.Badge()));
     }
 }

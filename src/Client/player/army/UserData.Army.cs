@@ -68,17 +68,19 @@ public sealed partial class UserData
         return true;
     }
 
-    public UnitUpgradeCount GetUnitUpgradable()
+    /// <param name="nation">"A" for all nations.</param>
+    public UnitUpgradeCount GetUnitUpgradable(string nation = "A")
     {
         var count = new UnitUpgradeCount();
         count.Set(
             Count(SpecUnit.TechType.Academy),
             Count(SpecUnit.TechType.Factory),
-            SpecShip.GetAllSpecs().Count(ship => CheckShipUpgradable(ship))
+            GetShipData(nation).Count(ship => CheckShipUpgradable(ship))
         );
         return count;
 
-        int Count(SpecUnit.TechType kind) => GetUnitData("A", kind).Count(unit => TechOf(unit.id) is not null && CheckUnitUpgradable(unit));
+        int Count(SpecUnit.TechType kind) =>
+            GetUnitData(nation, kind).Count(unit => TechOf(unit.id) is not null && CheckUnitUpgradable(unit));
     }
 
     /// <param name="_nationType">"A" for all nations.</param>

@@ -152,15 +152,24 @@ public sealed partial class UiTotalDeployMent : Component, IPooled
         clickedType = type;
     }
 
-    /// <summary>Shows on each tab how many of its cards can be upgraded.</summary>
+    /// <summary>
+    /// Shows on each tab how many of its cards can be upgraded, and on the nations' emblems where those of the open tab are.
+    /// </summary>
     public void UpgradeCount()
     {
-        var count = UserData.instance!.GetUnitUpgradable();
-        Mark(Infantry, count.academy);
-        Mark(Tanks, count.factory);
-        Mark(Ships, count.ship);
+        var user = UserData.instance!;
+        var all = user.GetUnitUpgradable();
+        for (var tab = Infantry; tab <= Ships; tab++)
+            tabs.Mark(tab, Of(all, tab));
+        tabNation.Mark(nation => Of(user.GetUnitUpgradable(nation), type));
 
-        void Mark(int tab, int number) => tabs.Mark(tab, number > 0 ? TFUtil.NumberFormat(number) : "");
+        static int Of(UserData.UnitUpgradeCount count, int tab) =>
+            tab switch
+            {
+                Infantry => count.academy,
+                Tanks => count.factory,
+                _ => count.ship,
+            };
     }
 
     void ShowGold() => gold.Text = TFUtil.NumberFormat(UserData.instance!.MyResource()[0]);
