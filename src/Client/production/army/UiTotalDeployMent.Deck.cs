@@ -19,6 +19,9 @@ public sealed partial class UiTotalDeployMent
     /// <summary>Whether an empty slot has already been selected for the player.</summary>
     public bool checkSelectUnit;
 
+    /// <summary>Whether the player has been told to choose the squad that a card should replace.</summary>
+    internal bool isReplacing;
+
     /// <summary>Whether the squads' capacity can be increased now.</summary>
     public bool capaUp;
     readonly UiUnitBox[] places = new UiUnitBox[Squads];
@@ -146,7 +149,27 @@ public sealed partial class UiTotalDeployMent
         scrollView.ShowAgain();
     }
 
-    public void ClickSelectDropLayer(int num) => SelectUnitEnable(num);
+    /// <summary>
+    /// Selects a squad. An incomplete one also opens the list with its own card, which fills it. A full squad can only be replaced,
+    /// and so can any other after the player was told to choose one: the new soldiers may be in the list that is already open.
+    /// </summary>
+    public void ClickSelectDropLayer(int num)
+    {
+        SelectUnitEnable(num);
+        if (!isReplacing && deckList.GetValueOrDefault(num) is { id: >= 0 } squad)
+        {
+            var unit = SpecUnit.GetSpecWithId(squad.id);
+            if (squad.n < CountThatFits(unit))
+                ShowListOf(unit);
+        }
+        isReplacing = false;
+    }
+
+    void ShowListOf(SpecUnit.Info unit)
+    {
+        ChooseNation(unit.nation!);
+        ClickTab((int)unit.techType);
+    }
 
     public SceneObject? GetSelectedFromListUnit(int num) => num is >= 1 and <= Squads ? places[num - 1].Object : null;
 

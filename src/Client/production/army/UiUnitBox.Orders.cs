@@ -20,6 +20,7 @@ public sealed partial class UiUnitBox
         if (slot <= 0)
         {
             PopUp.ShowAlert(Lang.Get("ui_training_troop_slot_desc"));
+            screen.isReplacing = true;
             return;
         }
         var held = screen.deckList[slot];
@@ -33,7 +34,7 @@ public sealed partial class UiUnitBox
         }
         else if (room <= 0)
             PopUp.ShowAlert(Lang.Get("ui_unit _cant_insert_slot"));
-        else if (held.id < 0)
+        else if (held.id < 0 || held.n <= 0)
             UnitMake(unitSpec, room, slot);
         else
             ReplaceQuestion.Ask(held.id, unitSpec, () => UnitMake(unitSpec, room, slot));
