@@ -15,6 +15,9 @@ readonly struct Dossier
     public readonly SpecSpy.Info Mission;
     public readonly int Points;
 
+    /// <summary>When an agent was last sent after the target, in server seconds; 0 if none ever was.</summary>
+    public readonly double LastMission;
+
     /// <summary>Whether everything about the target is known.</summary>
     public readonly bool IsKnown;
 
@@ -49,6 +52,7 @@ readonly struct Dossier
         var user = UserData.instance!;
         var known = user.GetSpyTech(Id, Type);
         Points = Math.Min(Mission.spy_point, known?.SpyPoints ?? 0);
+        LastMission = known?.MissionStart ?? 0;
         IsKnown = IsComplete(known);
         if (IsKnown)
             return;

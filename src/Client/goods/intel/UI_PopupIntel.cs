@@ -121,9 +121,17 @@ public sealed partial class UI_PopupIntel : BackBtnControl, IPooled
         ShowWallet();
         scrollView.Count = targets.Length;
         scrollView.ShowAgain();
-        // The next unknown target is already selected, so that one press on an agent is enough
-        Choose(Array.Find(targets, target => new Dossier(target) is { IsKnown: false, Lock: "" }) ?? targets[0]);
+        // A target is already selected, so that one press on an agent is enough
+        Choose(
+            LastChoices.Get<object>(ListName, IsOpen)
+                ?? targets.Where(IsOpen).MaxBy(target => new Dossier(target).LastMission)
+                ?? targets[0]
+        );
+
+        static bool IsOpen(object target) => new Dossier(target) is { IsKnown: false, Lock: "" };
     }
+
+    string ListName => $"intel {currentTech} {currentCont}";
 
     void Refresh()
     {
@@ -147,6 +155,7 @@ public sealed partial class UI_PopupIntel : BackBtnControl, IPooled
         if (Selected is not null && Selected != target)
             SoundMng.Play("pages");
         Selected = target;
+        LastChoices.Set(ListName, target);
         intelsetter.SetData(target);
         scrollView.ShowAgain();
     }

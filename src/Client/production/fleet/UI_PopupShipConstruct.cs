@@ -65,21 +65,26 @@ public sealed partial class UI_PopupShipConstruct : Component
     /// <summary>Lists the ships of the player's own nation.</summary>
     public void Init() => ShowNation(UserData.instance!.MyNation());
 
-    /// <summary>Lists a nation's ships, and selects the first one that can be built.</summary>
+    /// <summary>Lists a nation's ships, and selects the one that the player last looked at, or else the first one that can be built.</summary>
     public void ShowNation(string nation)
     {
         nations.Nation = nation;
         ships = [.. SpecShip.GetSpecNation(nation)];
         scrollView.Count = ships.Length;
         scrollView.View.Offset = Vector2.Zero;
-        ShowInfo(Array.Find(ships, ship => StateOf(ship, out _) == ConstructableState.OK) ?? ships[0]);
+        ShowInfo(LastChoices.Get<SpecShip.Info>(ListName, CanBeBuilt) ?? Array.Find(ships, CanBeBuilt) ?? ships[0]);
+
+        static bool CanBeBuilt(SpecShip.Info ship) => StateOf(ship) == ConstructableState.OK;
     }
+
+    string ListName => $"ships {nations.Nation}";
 
     internal bool IsSelected(SpecShip.Info ship) => chosen == ship;
 
     public void ShowInfo(SpecShip.Info ship)
     {
         chosen = ship;
+        LastChoices.Set(ListName, ship);
         var isBuilt = StateOf(ship, out var reason) is ConstructableState.AlreadyBuilt or ConstructableState.SetOk;
         // Ships that aren't built yet are described at their first level
         desk.Info.SetData(ship, UserData.instance!.GetMyShipLevel(ship.id), false);
@@ -88,7 +93,8 @@ public sealed partial class UI_PopupShipConstruct : Component
             : reason.Length == 0 ? Lang.Get("ui_ship_ready")
             : Lang.Get("ui_msg_need_const_ship")
         );
-        orders.ShowCosts(isBuilt ? [] : ship.Price);
+        var isPaid = isBuilt || WorkProgress.Of(ActState.Ship, ship.id) is not null;
+        orders.ShowCosts(isPaid ? [] : ship.Price);
         orders.ShowButtons(reason, TFUtil.ShownTime(ship.costTime[0]));
         scrollView.ShowAgain();
     }
@@ -103,7 +109,8 @@ public sealed partial class UI_PopupShipConstruct : Component
                 SpecBuilding.exType.HAR,
                 ship.maxLevel[0]
             ),
-            ConstructableState.RequireHaborLevel => Lang.Get("ui_ship_needs_yard", TFUtil.NumberFormat(ship.maxLevel[0])),
+            // The ship's own window sells it at any level of the yard
+            ConstructableState.RequireHaborLevel => Lang.Get("ui_ship_needs_yard_or_parts", TFUtil.NumberFormat(ship.maxLevel[0])),
             ConstructableState.AlreadyBuilt => Lang.Get("건조완료"),
             ConstructableState.SetOk => Lang.Get("함대 편성 중"),
             ConstructableState.NotRevealed => Lang.Get("정보국에서 연구해야 합니다."),

@@ -34,6 +34,7 @@ public sealed partial class UI_CommonPopUp : Component, IPooled, IUnitInformatio
     SceneObject needs = null!;
 
     internal SpecUnit.Info? Selected { get; private set; }
+    string ListName => $"research {techType} {nationType}";
 
     void Build()
     {
@@ -101,29 +102,44 @@ public sealed partial class UI_CommonPopUp : Component, IPooled, IUnitInformatio
         LoadList();
     }
 
-    /// <summary>Lists a nation's units, and selects the next one that can be researched.</summary>
+    /// <summary>
+    /// Lists a nation's units, and selects the one that the player was working on, or else the next one that can be researched.
+    /// </summary>
     public void LoadList()
     {
         units = [.. SpecUnit.GetAllSpecs().Where(unit => unit.techType == techType && unit.nation == nationType)];
         list.Count = units.Count;
         list.View.Offset = Vector2.Zero;
         // A unit that only lacks parts comes second, because parts can be bought right away
-        Choose(Next(UiFactoryLayer.State.Ready) ?? Next(UiFactoryLayer.State.MissingParts) ?? units[0]);
+        Choose(
+            LastChoices.Get<SpecUnit.Info>(ListName, IsOpen)
+                ?? Next(UiFactoryLayer.State.Ready)
+                ?? Next(UiFactoryLayer.State.MissingParts)
+                ?? units[0]
+        );
 
         SpecUnit.Info? Next(UiFactoryLayer.State state) =>
             units.Find(unit => UiFactoryLayer.StateOf(unit, techBuildingLevel, out _) == state);
     }
 
+    /// <summary>Whether a unit's next level can be researched, perhaps after the player has got the missing parts.</summary>
+    bool IsOpen(SpecUnit.Info unit) =>
+        UiFactoryLayer.StateOf(unit, techBuildingLevel, out _) is UiFactoryLayer.State.Ready or UiFactoryLayer.State.MissingParts;
+
     void Choose(SpecUnit.Info unit)
     {
         Selected = unit;
+        LastChoices.Set(ListName, unit);
         UiFactoryLayer.StateOf(unit, techBuildingLevel, out var reason);
         var work = bs!.GetInfo();
-        // A level that is already being researched isn't sold a second time
-        if (work.ActionState == ActState.Research && work.ActionTarget == unit.id)
+        var isRunning = work.ActionState == ActState.Research && work.ActionTarget == unit.id;
+        if (isRunning)
             reason = Lang.Get("ui_researching");
         infosetter.upgradeinfo!.Forbid(reason);
         infosetter.SetData(unit, UserData.instance!.GetUnitTechLevel(unit.id), true);
+        // The level has already been paid for
+        if (isRunning)
+            infosetter.upgradeinfo.SetResource([]);
         list.ShowAgain();
     }
 
@@ -134,7 +150,7 @@ public sealed partial class UI_CommonPopUp : Component, IPooled, IUnitInformatio
             UI_Manager.inst!.Open<qz_infopopup>("UI_2/PopupInfo_tr")!.Init(unit, level);
         else if (unit != Selected)
             Choose(unit);
-        else if (UiFactoryLayer.StateOf(unit, techBuildingLevel, out _) is UiFactoryLayer.State.Ready or UiFactoryLayer.State.MissingParts)
+        else if (IsOpen(unit))
             UpGrade(unit.id);
     }
 

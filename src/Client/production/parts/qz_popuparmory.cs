@@ -4,6 +4,7 @@ namespace Foothold.Client;
 public sealed class qz_popuparmory : Component
 {
     const int Lanes = 6;
+    const string ListName = "parts";
 
     public static readonly Template Template = new(
         "UI New/PopupArmory_t",
@@ -56,7 +57,11 @@ public sealed class qz_popuparmory : Component
         ];
         desk.Running.Watch(factory, Lang.Get("ui_making"), RefreshLists);
         contentlist.Count = parts.Length;
-        Choose(Array.Find(parts, part => part.id == Selected) ?? parts[0]);
+        Choose(
+            Array.Find(parts, part => part.id == Selected)
+                ?? LastChoices.Get<SpecParts.Info>(ListName, part => qz_listpartsmake.Missing(part).Length == 0)
+                ?? parts[0]
+        );
     }
 
     /// <summary>Preselects a part before the window appears.</summary>
@@ -68,6 +73,7 @@ public sealed class qz_popuparmory : Component
     internal void Choose(SpecParts.Info part)
     {
         Selected = part.id;
+        LastChoices.Set(ListName, part);
         desk.Info.SetData(part);
         desk.Info.upgradeinfo!.Forbid(qz_listpartsmake.Missing(part));
         contentlist.ShowAgain();
