@@ -41,6 +41,7 @@ public sealed class ArmyTests : IDisposable
     [InlineData(Rifleman, 1, 4, "")]
     [InlineData(Rifleman, 5, 0, "already full")]
     [InlineData(Grenadier, 2, 0, "Replace Grenadier with")]
+    [InlineData(Grenadier, 0, 5, "")]
     public void A_card_fills_the_selected_squad_and_asks_before_it_dismisses_soldiers(int there, int count, int ordered, string said)
     {
         SetSquad(2, there, count);
@@ -57,6 +58,24 @@ public sealed class ArmyTests : IDisposable
             Assert.Equal((2, 0), (last.Int("slot"), last.Int("cash_type")));
         if (said.Length > 0)
             Assert.Contains(client.World.All<Foothold.Stage.Label>(), label => label.Text.Contains(said, StringComparison.Ordinal));
+    }
+
+    /// <summary>The card that fills a squad is only needed while soldiers are missing, and if the player doesn't want others instead.</summary>
+    [Theory]
+    [InlineData(0, false, 1)]
+    [InlineData(99, false, 0)]
+    [InlineData(0, true, 0)]
+    public void An_incomplete_squad_opens_the_list_with_its_own_card(int tanks, bool isToldToReplaceOne, int tab)
+    {
+        SetSquad(1, Grenadier, 5);
+        SetSquad(2, LightTank, tanks);
+        SetSquad(3, Grenadier, 5);
+        Screen.Init(0);
+        Screen.selectDropLayer = 0;
+        if (isToldToReplaceOne)
+            Card(Rifleman).UnitInsert();
+        Screen.ClickSelectDropLayer(2);
+        Assert.Equal(tab, Screen.type);
     }
 
     [Fact]

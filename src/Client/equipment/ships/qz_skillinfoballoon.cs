@@ -37,29 +37,23 @@ public sealed class qz_skillinfoballoon : Component
         TFUtil.SetUiText(text, description);
         needs.Object.Active = missing.Length > 0;
         TFUtil.SetUiText(needs, missing);
-        Object.Active = true;
-        var tip = Object.Require<Surface>();
-        tip.PointUp(false);
+        Object.Require<Surface>().PointUp(false);
         PutAbove(Object.Require<Box>(), place);
-        // Above a list's first row is what its cards act on
-        if (place.GetInParents<ScrollView>() is { } list && TopOf(Object) > TopOf(list.Object))
-        {
-            tip.PointUp(true);
-            PutBelow(place);
-        }
+        Object.Active = true;
     }
 
-    float TopOf(SceneObject one)
+    /// <summary>Moves the balloon from above an object to below it, if it covers anything above the list that the object is in.</summary>
+    internal void StayIn(ScrollView list, SceneObject place)
     {
         World.Interface.Arrange();
-        return one.MiddleOnScreen().Y + one.Require<Box>().Area.Height / 2;
-    }
-
-    void PutBelow(SceneObject target)
-    {
+        if (TopOf(Object) <= TopOf(list.Object))
+            return;
+        Object.Require<Surface>().PointUp(true);
         var box = Object.Require<Box>();
         box.Pivot = new(.5f, 1);
-        box.Position = target.MiddleOnScreen() - new Vector2(0, target.Require<Box>().Area.Height / 2);
+        box.Position = new(box.Position.X, TopOf(place) - place.Require<Box>().Area.Height);
+
+        static float TopOf(SceneObject one) => one.MiddleOnScreen().Y + one.Require<Box>().Area.Height / 2;
     }
 
     /// <summary>Places a balloon that belongs to a whole screen so that its tip touches the top of an object.</summary>

@@ -33,6 +33,9 @@ public sealed class NationTabs : Component
         var button = face.Object.Add<Button>().Hint(Nations.NameOf(colours), Side.Above);
         button.Clicked += () => SelectionChanged?.Invoke(index);
         face.Emblem(colours).AnchorAt(.5f, .5f, 54, 54);
-        tabs.Add((face, colours, face.Badge()));
+        var badge = face.Badge();
+        // The next tab would cover it further out
+        badge.Object.Require<Box>().Position = new(-21, -9);
+        tabs.Add((face, colours, badge));
     }
 }

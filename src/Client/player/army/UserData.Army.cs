@@ -68,8 +68,10 @@ public sealed partial class UserData
         return true;
     }
 
+    public UnitUpgradeCount GetUnitUpgradable() => GetUnitUpgradable("A");
+
     /// <param name="nation">"A" for all nations.</param>
-    public UnitUpgradeCount GetUnitUpgradable(string nation = "A")
+    public UnitUpgradeCount GetUnitUpgradable(string nation)
     {
         var count = new UnitUpgradeCount();
         count.Set(

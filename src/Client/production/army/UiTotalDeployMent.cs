@@ -104,6 +104,7 @@ public sealed partial class UiTotalDeployMent : Component, IPooled
         ChooseNation(UserData.instance!.MyNation());
         checkSelectUnit = false;
         checkSelectShip = false;
+        isReplacing = false;
         ClickTab(type);
     }
 
@@ -158,10 +159,10 @@ public sealed partial class UiTotalDeployMent : Component, IPooled
     public void UpgradeCount()
     {
         var user = UserData.instance!;
-        var all = user.GetUnitUpgradable();
+        var counts = NationChoice.Letters.ToDictionary(nation => nation, user.GetUnitUpgradable);
         for (var tab = Infantry; tab <= Ships; tab++)
-            tabs.Mark(tab, Of(all, tab));
-        tabNation.Mark(nation => Of(user.GetUnitUpgradable(nation), type));
+            tabs.Mark(tab, counts.Values.Sum(count => Of(count, tab)));
+        tabNation.Mark(nation => Of(counts[nation], type));
 
         static int Of(UserData.UnitUpgradeCount count, int tab) =>
             tab switch

@@ -40,6 +40,9 @@ sealed class UnitTip : Component
         {
             yield return Wait.RealSeconds(RestSeconds);
             balloon.Show(name, description, "", place);
+            // The cards in the list replace what is shown above it
+            if (place.GetInParents<ScrollView>() is { } list)
+                balloon.StayIn(list, place);
             // The list may scroll away from under the mouse
             var stood = place.MiddleOnScreen();
             yield return Wait.Until(() => place.MiddleOnScreen() != stood);
