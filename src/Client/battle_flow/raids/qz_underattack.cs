@@ -18,6 +18,7 @@ public sealed class qz_underattack : Component
     public Label guide = null!;
     public Label timeText = null!;
     public OnTimeEnd? ote;
+    Image night = null!;
     Surface clock = null!;
     Bar timeBar = null!;
     float totalSeconds;
@@ -27,15 +28,7 @@ public sealed class qz_underattack : Component
 
     void Build()
     {
-        this.Put<Image>(
-                "Night",
-                night =>
-                {
-                    night.Picture = "loading-4";
-                    night.CoversBox = true;
-                }
-            )
-            .Fill();
+        night = this.Put<Image>("Night", image => image.CoversBox = true).Fill();
         var page = this.Window(new(1020, 600), Lang.Get("ui_pvp_attack_title"), dim: .3f).Page;
         page.Picture("battle").At(42, 48, 150, 150);
         content = page.Text("", Theme.OnPaper(Theme.Heading, Weight.Heavy), wrap: Wrap.Words).At(228, 30, 720, 96);
@@ -52,6 +45,8 @@ public sealed class qz_underattack : Component
     public void SetData(Json data, OnTimeEnd ote)
     {
         this.ote = ote;
+        // The player isn't signed in yet. It is their own base that burns, not the one they would attack
+        night.Picture = data.User.Nation.Contains('G') ? "loading-4" : "loading-4-g";
         timeleft = totalSeconds = data["pvp_remain_time"].Float;
         end = Clock.RealTime + timeleft;
         ShowAlert(Lang.Get("ui_pvp_attack_info_desc", Markup.Escape(data["attacker_user"].Nick)), Lang.Get("ui_pvp_attack_info_guide"));
