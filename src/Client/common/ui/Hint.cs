@@ -6,16 +6,13 @@ namespace Foothold.Client;
 /// </summary>
 sealed class Hint : Component
 {
-    /// <summary>How close something has to be above the control for the hint to jump over it.</summary>
-    const float Near = 30;
-
     Control control = null!;
     SceneObject? spared;
 
     /// <summary>Covers the control.</summary>
     Box place = null!;
 
-    /// <param name="spared">Something that has to stay visible: if it is right above the control, the hint appears above both.</param>
+    /// <param name="spared">Something above the control that has to stay visible: the hint appears above both.</param>
     public static Hint Put(Control control, string text, Side side, SceneObject? spared)
     {
         var front = control.Group("Front").IgnoreLayout().Object.OnCanvas(control.Object.GetInParents<Canvas>()!.Order);
@@ -47,7 +44,7 @@ sealed class Hint : Component
     protected override void OnLateFrame()
     {
         var (corner, size) = OnScreen(control.Object);
-        if (spared is not null && OnScreen(spared) is var (from, other) && from.Y - corner.Y - size.Y < Near)
+        if (spared is not null && OnScreen(spared) is var (from, other))
             size.Y = Math.Max(size.Y, from.Y + other.Y - corner.Y);
         place.AnchorAt(0, 0, size.X, size.Y, corner.X, corner.Y);
 
