@@ -21,21 +21,22 @@ public sealed partial class qz_batchAssembleChecker : Component
 
     void Build(Row row)
     {
-        batchButton = Add("plus", Theme.Green, "ui_btn_refill", Refill);
+        var refill = Add("plus", Theme.Green, Refill);
         // One press pays, so the price has to be visible beforehand
-        var tag = batchButton.Surface(Recipes.Tag(), "Cost").AnchorAt(0, 1, 0, 39, 0, 48).IgnoreLayout();
+        var tag = refill.Surface(Recipes.Tag(), "Cost").AnchorAt(0, 1, 0, 39, 0, 48).IgnoreLayout();
         tag.AsRow(6, new(9, 0, 12, 0));
         tag.Picture("gold", 33);
         cost = tag.Text("", Theme.OnDark(Theme.Small, Weight.Heavy));
-        skillButton = Add("star", Theme.Field, "ui_btn_skills", ShowSkillLevel);
-        completeButton = Add("guards", Theme.Green, "ui_btn_guards", ShowDefenceBatch);
+        batchButton = refill.Hint(() => Lang.Get("ui_btn_refill"), Side.Above, tag.Object).Object;
+        skillButton = Add("star", Theme.Field, ShowSkillLevel).Hint("ui_btn_skills").Object;
         // It is above the "Battle" button: three in a row wouldn't leave enough room for the intelligence office's buttons
+        completeButton = Add("guards", Theme.Green, ShowDefenceBatch).Hint("ui_btn_guards").Object;
         completeButton.Require<Box>().AnchorAt(0, 0, 84, 84, -252, 198).IgnoreLayout();
 
-        SceneObject Add(string icon, ButtonColours colours, string words, Action pressed)
+        Button Add(string icon, ButtonColours colours, Action pressed)
         {
-            var button = row.IconButton(icon, "", colours, pressed).Hint(words).Sized(84, 84).Object;
-            button.Active = false;
+            var button = row.IconButton(icon, "", colours, pressed).Sized(84, 84);
+            button.Object.Active = false;
             return button;
         }
     }
