@@ -19,8 +19,9 @@ static class DesktopGame
         instance?.StartedAgain += window.Raise;
         using var speakers = Speakers.Open();
         using var world = WorldSetup.Open(options, data, window.NewClock(), window.Device, window.Screen, speakers);
-        // No two battles should be the same
+        // No two battles should be the same, and not every start should show the same painting and tip
         world.Seeds = new(Environment.TickCount);
+        world.CosmeticDice = new(Environment.TickCount);
         using var ending = new ShutdownSignals(world.ShutDown);
         using var server = serving.GetAwaiter().GetResult();
         server?.Wake();

@@ -103,7 +103,7 @@ public sealed partial class World : IDisposable
     public Dice Dice { get; private set; } = new(1);
 
     /// <summary>Random numbers for sights and sounds. Using more of them never changes what happens.</summary>
-    public Dice CosmeticDice { get; } = new(2);
+    public Dice CosmeticDice { get; set; } = new(2);
 
     /// <summary>
     /// The source of new seeds. Each start of the game sets its own; otherwise the first, second and third seed are always the
