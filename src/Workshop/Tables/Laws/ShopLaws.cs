@@ -95,6 +95,18 @@ static class ShopLaws
                 select box.Fault($"its goods cost {alone:0} one by one")
         ),
         new(
+            "an offer of the day costs less than the same goods do in gems",
+            balance =>
+                from offer in balance.Rows("SpecStoreItems")
+                where offer.Has("prev_price")
+                let price = offer.Whole("price")
+                let gems = offer.Text("pay_type") == "gold" ? GemPrices.OfResources([price]) : price
+                from item in balance.Rows("SpecStoreItems")
+                where item.Text("item") == offer.Text("item") && item.Text("pay_type") == "cash" && !item.Has("prev_price")
+                where gems * item.Whole("count") >= item.Whole("price") * offer.Whole("count")
+                select offer.Fault($"is worth {gems} gems, and {item.Text("id")} costs no more")
+        ),
+        new(
             "every achievement counts something that the game knows",
             balance =>
                 from row in balance.Rows("SpecAchievement")
