@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Foothold.Client;
 
 /// <summary>The shop: a market street by the harbour, with a page behind each stall.</summary>
@@ -109,6 +111,8 @@ public sealed partial class UiShop : BackBtnControl, IPooled
         stall.Entered += () => World.Current.Tweens.Scale(stall.Object).Stop().To(new(1.04f), .1).InRealTime();
         stall.Left += () => World.Current.Tweens.Scale(stall.Object).Stop().To(Vector3.One, .1).InRealTime();
         stall.Picture(GoodsParts.PictureOf($"stall-{name}")).Fill();
+        // The picture is wider than its stall, and lets clicks through
+        stall.Tint(SKColors.Transparent).Fill(48, 0, 48, 0);
         all.Button(Lang.Get(words), Theme.Field, open, size: Theme.Heading).AtBottom(93, 96, 24, 24);
         return all.Plate("Now", 12).AtBottom(12, 66, 42, 42);
     }
