@@ -29,6 +29,7 @@ public sealed partial class UiClan
     public void MyClan()
     {
         backBtnComplete = null;
+        clanEditInit = false;
         if (!myClan)
         {
             ClanEdit();
