@@ -16,7 +16,11 @@ public sealed partial class ChatFriendListRow : FriendFace
 
     protected override void OnDestroyed() => chatFriendRows.Remove(this);
 
-    protected override void Press() => OnClickFriendList();
+    protected override void Press()
+    {
+        OnClickFriendList();
+        MessageEntry.Begin(UI_Community.instance!.inputFriend);
+    }
 
     public void OnClickFriendList()
     {

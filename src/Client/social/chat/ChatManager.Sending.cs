@@ -13,6 +13,25 @@ public sealed partial class ChatManager
     public int talkToFriendShardNo = -1;
     public int talkToFriendUserIdx = -1;
 
+    /// <summary>Messages that haven't been sent yet, by the tab, and the friend or clan they are meant for.</summary>
+    readonly Dictionary<(int Tab, int To), string> drafts = [];
+
+    (int, int) Recipient(int tab) =>
+        (
+            tab,
+            tab switch
+            {
+                Private => talkToFriendAccount,
+                Clan => ClanNumber,
+                _ => 0,
+            }
+        );
+
+    /// <summary>Returns what the player has begun to write in a tab, to the selected friend or to the current clan.</summary>
+    internal string DraftIn(int tab) => drafts.GetValueOrDefault(Recipient(tab), "");
+
+    internal void KeepDraft(int tab, string text) => drafts[Recipient(tab)] = text;
+
     public void TalkTo(int account, int shardNo, int userIdx)
     {
         talkToFriendAccount = account;

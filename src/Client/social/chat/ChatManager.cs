@@ -63,12 +63,14 @@ public sealed partial class ChatManager : Component
     /// <summary>The messages of each clan that the player has been in since the login, by the clan's number.</summary>
     readonly Dictionary<int, List<Json>> clanMessages = [];
 
+    static int ClanNumber => UserData.instance.OrNull()?.data?.Clan.ClanId ?? 0;
+
     /// <summary>The messages of the player's clan.</summary>
     public List<Json> clanChats
     {
         get
         {
-            var clan = UserData.instance.OrNull()?.data?.Clan.ClanId ?? 0;
+            var clan = ClanNumber;
             if (!clanMessages.TryGetValue(clan, out var talk))
                 clanMessages.Add(clan, talk = []);
             return talk;
@@ -152,6 +154,7 @@ public sealed partial class ChatManager : Component
         clanMessages.Clear();
         friendChats.Clear();
         clanPrivateChats.Clear();
+        drafts.Clear();
         TalkTo(-1, -1, -1);
     }
 }

@@ -24,6 +24,16 @@ static class MessageEntry
     }
 
     /// <summary>
+    /// Selects the field of a chat that has just been opened, so that the player can type at once. Fingers have to tap it: on their
+    /// devices, a keyboard would cover the messages.
+    /// </summary>
+    public static void Begin(TextField field)
+    {
+        if (field.Object.ActiveInTree && field.World.Input.Hover is not null)
+            field.Focus();
+    }
+
+    /// <summary>
     /// Selects the field, so that the player can keep typing, or begin. If there is an alert, waits until it is closed.
     /// </summary>
     static IEnumerator<Wait> WriteOn(TextField field)

@@ -16,7 +16,11 @@ public sealed class qz_chatuserlistitem : FriendFace
         SetUserInfo(entry);
     }
 
-    protected override void Press() => OnSelect();
+    protected override void Press()
+    {
+        OnSelect();
+        MessageEntry.Begin(parent.input);
+    }
 
     public void OnSelect()
     {

@@ -90,6 +90,7 @@ public sealed partial class qz_communityUI
         chatOnOff.Object.Active = currentChatMode != ChatMode.CLAN;
         var user = UserData.instance!;
         silent.Active = (currentChatMode == ChatMode.FRIEND ? user.GetChatAlramFriend() : user.GetChatAlramAll()) == 0;
+        MessageEntry.Begin(input);
     }
 
     public void OpenPublicChatWindow()
@@ -257,6 +258,7 @@ public sealed partial class qz_communityUI
         else
             publicChatList.Begin(count);
         shownChat = chat;
+        input.Text = Chat.DraftIn(openedTab);
         if (writing.Active)
             Explain(count > 0 ? "" : Lang.Get(isLoading ? "ui_chat_connecting" : "ui_chat_quiet"));
     }
