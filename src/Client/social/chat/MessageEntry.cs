@@ -24,8 +24,8 @@ static class MessageEntry
     }
 
     /// <summary>
-    /// Selects the field of a chat that has just been opened, so that the player can type at once. Fingers have to tap it: on their
-    /// devices, a keyboard would cover the messages.
+    /// Selects the field of a chat that has just been opened, so that players with a mouse can type at once. On a touch screen, the
+    /// system's keyboard would cover messages that nobody has read yet.
     /// </summary>
     public static void Begin(TextField field)
     {
