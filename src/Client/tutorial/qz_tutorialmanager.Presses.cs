@@ -44,7 +44,7 @@ public sealed partial class qz_tutorialmanager
         if (!World.Input.Pressed(Key.Enter) && !World.Input.Pressed(Key.Space))
             return;
         // Questions and results react to the same keys
-        if (IgnoresPresses || screen.IsAsking || PopUp.IsShown || BattleState.Now.isShowPopUp)
+        if (World.Interface.IsEnterTaken || IgnoresPresses || screen.IsAsking || PopUp.IsShown || BattleState.Now.isShowPopUp)
             return;
         SoundMng.inst.OrNull()?.BtnSound(SoundMng.BtnSoundType.Ok);
         if (reservedFunc is null)

@@ -87,6 +87,15 @@ public sealed partial class LoginMng : Component
         _appleAuthManager?.Update();
         if (World.Input.Pressed(Key.Escape))
             HandleBackButton();
+        if (World.Input.Pressed(Key.Enter) && !World.Interface.IsEnterTaken || World.Input.Pressed(Key.Space))
+            StartFromKeyboard();
+    }
+
+    /// <summary>Does the same as a touch anywhere, unless something is in front of the words that ask for it.</summary>
+    void StartFromKeyboard()
+    {
+        if (pulse is not null && World.Interface.At(World.Interface.OnScreen(touchText.Object).Middle)?.Object == bgImage)
+            Login();
     }
 
     public static void ShowLoadingCircle() => ShowCircle(true);

@@ -207,11 +207,13 @@ public class Control : Component
         World.Interface.OnBehalfOf(this, OnTapped);
     }
 
-    /// <summary>Taps the control for a keyboard shortcut, unless something is in front of it.</summary>
-    public void TapFromKeyboard()
+    /// <summary>Taps the control for a keyboard shortcut. Returns false if something is in front of it.</summary>
+    public bool TapFromKeyboard()
     {
-        if (World.Interface.Reaches(World.Interface.OnScreen(Object).Middle, Object))
-            Tap();
+        if (!World.Interface.Reaches(World.Interface.OnScreen(Object).Middle, Object))
+            return false;
+        Tap();
+        return true;
     }
 
     internal void Hold() => Held?.Invoke();

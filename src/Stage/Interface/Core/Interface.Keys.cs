@@ -5,6 +5,12 @@ public sealed partial class Interface
 {
     readonly DoubleClickFilter enterFilter = new();
 
+    /// <summary>
+    /// Whether Enter has pressed a button in this frame, or comes right after one that has. It then means nothing else, such as what the
+    /// button's window was in front of.
+    /// </summary>
+    public bool IsEnterTaken { get; private set; }
+
     /// <summary>The control that receives keyboard input.</summary>
     public Component? Focus
     {
@@ -62,11 +68,11 @@ public sealed partial class Interface
     /// </summary>
     void HandleEnter()
     {
+        IsEnterTaken = false;
         if (!world.Input.Pressed(Key.Enter))
             return;
         var button = Front() is { } front ? MainButtonOf(front) : null;
-        if (!enterFilter.Ignores(button?.Object, world.Clock.RealTime) && Focus is null)
-            button?.TapFromKeyboard();
+        IsEnterTaken = enterFilter.Ignores(button?.Object, world.Clock.RealTime) || Focus is null && button?.TapFromKeyboard() == true;
     }
 
     /// <summary>Tab leads from a text field to the next one in its window, and Shift+Tab to the previous one.</summary>
