@@ -8,7 +8,14 @@ public sealed partial class VillageCamera
         if (!TFGrid.gridMyVill)
             qz_tutorialmanager.instance.OrNull()?.CheckTutorial("1", false);
         else if (!qz_noticeBoard.isNoticeBoardOn)
-            UI_Manager.inst!.Open<qz_attendanceCheck>("UI/Final/Attendance_0322")!.onClose = ShowNews;
+            FieldRoutines.Now.Run(ShowGifts());
+    }
+
+    IEnumerator<Wait> ShowGifts()
+    {
+        // Players first see who attacked while they were away, and may want to look at the reports
+        yield return Wait.Until(() => World.Interface.FrontWindow is null);
+        UI_Manager.inst!.Open<qz_attendanceCheck>("UI/Final/Attendance_0322")!.onClose = ShowNews;
     }
 
     void ShowNews()
@@ -18,13 +25,11 @@ public sealed partial class VillageCamera
             return;
         qz_tutorialmanager.instance.OrNull()?.CheckTutorial("1", false);
         if (!qz_tutorialmanager.isTutorialRunning)
-            Run(ShowPopups());
+            ShowPopups();
     }
 
-    static IEnumerator<Wait> ShowPopups()
+    static void ShowPopups()
     {
-        // Players first see who attacked while they were away
-        yield return Wait.Until(static () => UserData.defenceLog is not { Count: > 0 });
         if (SpecVars.GetProductionPopup() == 1 && UserData.instance!.GetPopupProduct())
             Show("UI_2/Ui_popup_product");
         if (pell.NewsPopup.IsNew && UserData.instance!.GetPopupNews())
