@@ -74,7 +74,7 @@ public sealed partial class VillageCamera
                 Begin(touch.Position);
                 break;
             case TouchPhase.Moved:
-                if (curNavMode == NavMode.None && World.Interface.LetsThrough(touch))
+                if (curNavMode == NavMode.None && World.Interface.LetsThrough(touch) && IsOverField(startInputPos))
                     BeginPan(touch.Position);
                 Move(touch.Position);
                 break;
@@ -90,10 +90,10 @@ public sealed partial class VillageCamera
     void Begin(Vector2 at)
     {
         mMomentum = Vector3.Zero;
+        startInputPos = at;
         touchGui = IsPointerOverUIObject(at);
         if (touchGui)
             return;
-        startInputPos = at;
         hasMovedInput1 = false;
         touchedObject = PickObject(at);
         groundClickable = touchedObject is null;

@@ -1,8 +1,13 @@
+using SkiaSharp;
+
 namespace Foothold.Client;
 
 /// <summary>The buttons of the selected building, for its functions and for its work under way.</summary>
 public sealed partial class qz_actionbuttonmanager : Component
 {
+    /// <summary>The distance between the buttons, and from them to the name above.</summary>
+    const float Gap = 18;
+
     public static qz_actionbuttonmanager? _instance => World.The<qz_actionbuttonmanager>();
 
     public SceneObject infoButton = null!;
@@ -34,9 +39,10 @@ public sealed partial class qz_actionbuttonmanager : Component
 
     public static qz_actionbuttonmanager Put(Component parent)
     {
-        var row = parent.Row(18, along: Align.Center, name: "Actions").AtBottom(24, 132, 480, 480);
-        var bar = row.Object.Add<qz_actionbuttonmanager>();
-        bar.Build(row);
+        // A click that misses the buttons mustn't select what is behind them
+        var ground = parent.Tint(SKColors.Transparent).Named("Actions").AnchorAt(.5f, 0, 0, 132 + Gap, 0, 24);
+        var bar = ground.Object.Add<qz_actionbuttonmanager>();
+        bar.Build(ground.AsRow(Gap, new(0, Gap, 0, 0)));
         bar.selectedInfo = qz_selectedInfo.Put(parent);
         bar.selectedInfo.Object.Require<Box>().Position = new(0, 174);
         return bar;
@@ -56,6 +62,8 @@ public sealed partial class qz_actionbuttonmanager : Component
         factoryResearchButton = Add("tank", "ui_btn_vehicles", Theme.Steel, BtnFactoryResearch);
         speedUpButton = Add("speed", "ui_btn_finish", Theme.Teal, BtnSpeedUp, taught: "BUILD_SPEEDUP");
         cancelButton = Add("cross", "ui_btn_stop", Theme.Red, BtnCancel);
+        // The buttons appear where the player has clicked if the building is at the bottom of the screen
+        cancelButton.Require<Button>().NeedsAim = true;
         weaponTypeButton = Add("sword", "ui_btn_change_building", Theme.Steel, BtnWeaponType);
         dozerButton = Add("hammer", "ui_btn_clear", Theme.Amber, BtnDozer);
         swapDirection = Add("again", "ui_btn_turn", Theme.Steel, SwapDirection);

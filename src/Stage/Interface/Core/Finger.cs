@@ -20,7 +20,9 @@ sealed class Finger
     public int Id { get; private set; }
     public bool IsOver { get; private set; }
 
-    /// <summary>Whether the finger has left a sign in the world, and can drag what lies behind.</summary>
+    /// <summary>
+    /// Whether the mouse is being dragged from a sign in the world, or from something that can't be pressed, and can drag what lies behind.
+    /// </summary>
     public bool IsFree { get; private set; }
 
     /// <param name="canPress">Whether it presses the control. Otherwise it can only drag.</param>
@@ -65,11 +67,11 @@ sealed class Finger
 
     void Move(Interface ui, Touch touch)
     {
-        if (!hasMoved && pressed is not null && Vector2.Distance(touch.Position, began) > pressed.Slop * ui.Scale)
+        if (!hasMoved && Vector2.Distance(touch.Position, began) > (pressed?.Slop ?? 0) * ui.Scale)
         {
             hasMoved = true;
             dragged = TakerOf(touch.Position - began);
-            IsFree = dragged is null && pressed.Object.GetInParents<Marker>() is not null;
+            IsFree = touch.Id == Input.Mouse && dragged is null && (pressed is null || pressed.Object.GetInParents<Marker>() is not null);
             if (IsFree || dragged != pressed && dragged is not null)
                 LetGo(tapped: false);
         }
@@ -84,7 +86,7 @@ sealed class Finger
 
     Control? TakerOf(Vector2 direction)
     {
-        for (var at = pressed!.Object; at is not null; at = at.Parent)
+        for (var at = pressed?.Object; at is not null; at = at.Parent)
             if (at.Get<Control>() is { IsLive: true, Interactable: true } control && control.TakesDrag(direction))
                 return control;
         return null;

@@ -30,7 +30,8 @@ public sealed partial class Interface
     public bool IsWheelTaken { get; private set; }
 
     /// <summary>
-    /// Whether this touch began on a sign in the world, and has moved away. It then belongs to whatever lies behind, which it can drag.
+    /// Whether this touch is the mouse, dragged from a sign in the world or from something that can't be pressed. It then belongs to
+    /// whatever lies behind. Fingers don't do that: one that is left over from a pinch mustn't drag anything.
     /// </summary>
     public bool LetsThrough(Touch touch) => fingers.Exists(finger => finger.Id == touch.Id && finger.IsFree);
 

@@ -18,7 +18,6 @@ public static partial class Parts
             });
             plate.Text(name, Theme.OnDark(Theme.Body, Weight.Heavy)).Named("Name");
             plate.Text(level, Theme.OnDark(Theme.Body).In(Theme.Brass)).Named("Level");
-            plate.Object.Add<Layer>(layer => layer.Touchable = false);
             return plate;
         }
 
