@@ -40,13 +40,19 @@ public sealed partial class BuildingEditMode
         if (building.IsDestroyed)
             return;
         building.EndWait();
+        // Whether the player has begun to do something else while the server was being asked
+        var isBusy =
+            villCamera.grabObject.Exists()
+            || Building.selectedBuilding.Exists()
+            || World.Interface.FrontWindowBelow(Screens.Messages) is not null;
         if (answer.IsRefused)
         {
             building.Withdraw();
+            // The player may try again, perhaps when a builder is free
+            if (!isBusy)
+                StartBuildAt(building.Object.Position, row);
             return;
         }
-        // Whether the player has begun to do something else while the server was being asked
-        var isBusy = villCamera.grabObject.Exists() || Building.selectedBuilding.Exists() || World.Interface.FrontWindow is not null;
         DoBuild(building, row);
         // Wire and mines are placed in rows, so the next piece is offered at once
         var comesInRows = row.btn_type == SpecBuilding.btnType.DFO || row.ex_type == SpecBuilding.exType.MIN;
