@@ -18,15 +18,13 @@ public sealed partial class qz_tutorialmanager
         TFGrid.instance!.backbuttonNotAble = false;
     }
 
-    /// <summary>
-    /// Offers to skip the tutorial, where that is allowed. Returns true if the back button mustn't do anything else: the
-    /// player can't retreat from a battle of the tutorial.
-    /// </summary>
-    public static bool HandleBackButton()
+    /// <summary>Offers to skip the tutorial for the back button. Returns false if it can't be skipped now.</summary>
+    public static bool OfferToSkip()
     {
-        if (isTutorialRunning && instance.OrNull() is { } tutorial && tutorial.screen.CanSkip)
-            tutorial.ShowSkipTutorial();
-        return isTutorialRunning || playIntro;
+        if (!isTutorialRunning || instance.OrNull() is not { screen.CanSkip: true } tutorial)
+            return false;
+        tutorial.ShowSkipTutorial();
+        return true;
     }
 
     /// <summary>

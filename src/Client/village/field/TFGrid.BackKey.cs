@@ -35,13 +35,14 @@ public sealed partial class TFGrid
             SoundMng.inst.OrNull()?.BtnSound(SoundMng.BtnSoundType.No);
             return;
         }
-        if (PutDown())
+        if (PutDown() || qz_tutorialmanager.OfferToSkip())
             return;
         if (gridMyVill)
             AskToQuit();
         else if (isVisit)
             UI_Manager.inst!.GoBackHome();
-        else if (!qz_tutorialmanager.HandleBackButton() && !BattleState.Now.Selection.Clear())
+        // The player can't retreat from a battle of the tutorial
+        else if (!qz_tutorialmanager.isTutorialRunning && !qz_tutorialmanager.playIntro && !BattleState.Now.Selection.Clear())
             menu.ExitBattle();
     }
 

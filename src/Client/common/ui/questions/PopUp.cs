@@ -94,6 +94,8 @@ public sealed partial class PopUp : Component
     {
         var box = Ask(1, msg, () => complete?.Invoke(), null)!;
         box.Cancel.Clicked += () => cancel();
+        // Red is never the main button, so an Enter that was meant for something else doesn't end the game
+        box.Confirm.Object.Require<ButtonFace>().Colours = Theme.Red;
         box.Object.Require<Canvas>().Order = Screens.Quitting;
         return box.Object;
     }
