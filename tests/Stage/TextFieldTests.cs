@@ -125,9 +125,11 @@ public sealed class TextFieldTests : IDisposable
     [Fact]
     public void Tab_leads_through_the_fields_of_a_window()
     {
+        Type("'x' Tab 'y'");
+        Assert.Equal("xy", entry.Text);
         var next = new SceneObject("next", entry.Object.Parent).Add<TextField>();
         next.Text = "old";
-        Type("'a' Tab 'new' Shift+Tab 'b' Tab Tab End 'c'");
+        Type("Tab 'new' Shift+Tab 'b' Tab Tab End 'c'");
         Assert.Equal(("bc", "new"), (entry.Text, next.Text));
     }
 

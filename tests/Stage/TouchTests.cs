@@ -461,6 +461,30 @@ public sealed class TouchTests : IDisposable
         Assert.Equal(["over A", "explained", "A"], notes);
     }
 
+    /// <summary>Buttons and lists keep what has come down on them, and a finger that is left over from a pinch drags nothing.</summary>
+    [Theory]
+    [InlineData("Sign", Input.Mouse, true)]
+    [InlineData("Sign", Input.Mouse + 1, false)]
+    [InlineData("Plate", Input.Mouse, true)]
+    [InlineData("Plate", Input.Mouse + 1, false)]
+    [InlineData("B1", Input.Mouse, false)]
+    [InlineData("C", Input.Mouse, false)]
+    public void Only_the_mouse_can_drag_what_lies_behind_a_sign_or_a_plate(string from, int finger, bool expected)
+    {
+        screen.Tint(SkiaSharp.SKColors.White).Named("Plate").At(700, 100, 200, 100);
+        Add("Sign", screen).At(0, 0, 60, 60).Object.Add<Marker>();
+        Wait();
+        var at = world.Interface.OnScreen(screen.Child(from) ?? list.Content.Object.Child(from)!).Middle;
+        world.Input.Touch(finger, TouchPhase.Began, at);
+        Wait();
+        foreach (var way in (int[])[30, 40])
+        {
+            world.Input.Touch(finger, TouchPhase.Moved, at + new Vector2(0, way));
+            Wait();
+            Assert.Equal(expected, world.Interface.LetsThrough(world.Input.Touches[0]));
+        }
+    }
+
     [Fact]
     public void A_list_follows_the_finger_glides_on_and_springs_back()
     {

@@ -34,7 +34,7 @@ public sealed partial class VillageCamera
             && !World.Interface.IsWheelTaken
             && IsOverField(at)
         )
-            Zoom(World.Input.Wheel.Y * ZoomPerNotch, at);
+            ZoomAround(at, World.Input.Wheel.Y * ZoomPerNotch);
     }
 
     /// <summary>Whether there is only the field under a point on the screen, or a sign or a button in front of it.</summary>

@@ -28,17 +28,24 @@ public sealed partial class VillageCamera
         var distance = Vector2.Distance(pos1, pos2);
         if (distance == prevTouchDistance)
             return;
-        Zoom((distance - prevTouchDistance) / screenSizeMultiplier, World.ScreenSize / 2);
+        Zoom((distance - prevTouchDistance) / screenSizeMultiplier);
         prevTouchDistance = distance;
     }
 
+    /// <summary>Zooms so that the player keeps seeing the same place at a point on the screen.</summary>
+    void ZoomAround(Vector2 at, float step)
+    {
+        var place = ScreenHitGround(at);
+        Zoom(step);
+        if (place is { } before && ScreenHitGround(at) is { } after)
+            MovePivot((before - after) with { Y = 0 });
+    }
+
     /// <param name="step">Positive zooms in.</param>
-    /// <param name="at">The point on the screen where the player keeps seeing the same place.</param>
-    void Zoom(float step, Vector2 at)
+    void Zoom(float step)
     {
         if (qz_tutorialmanager.isTutorialRunning && qz_tutorialmanager.lockScreen)
             return;
-        var place = ScreenHitGround(at);
         if (isOrtho)
             villViewCamera.Size = Math.Clamp(villViewCamera.Size - step, minZoomSize, ConfigGame.maxZoomSize);
         else
@@ -46,8 +53,6 @@ public sealed partial class VillageCamera
             {
                 Z = Math.Clamp(Object.LocalPosition.Z + step, ConfigGame.maxZoomDist, ConfigGame.minZoomDist),
             };
-        if (place is { } before && ScreenHitGround(at) is { } after)
-            MovePivot((before - after) with { Y = 0 });
     }
 
     void TwoTouchEnd()

@@ -87,6 +87,9 @@ public sealed partial class Interface
             .ToList();
         var way = world.Input.Keys.Any(press => press is { Key: Key.Tab, With: Modifiers.Shift }) ? fields.Count - 1 : 1;
         var next = fields[(fields.IndexOf(from) + way) % fields.Count];
+        // The next letter would replace a selected text
+        if (next == from)
+            return;
         next.Focus();
         next.Buffer.SelectAll();
     }
