@@ -196,6 +196,16 @@ public sealed class TouchTests : IDisposable
                 "later over OK"
             },
             {
+                "where a row has nothing to show",
+                t =>
+                {
+                    t.screen.Tint(SkiaSharp.SKColors.White).At(200, 100, 0, 100).Object.Add<Row>();
+                    t.Wait();
+                    t.Drag("200,150");
+                },
+                "A"
+            },
+            {
                 "off a sign in the world and back again",
                 t =>
                 {

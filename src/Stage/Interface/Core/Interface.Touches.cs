@@ -168,7 +168,8 @@ public sealed partial class Interface
         var flips = Flips(one, box, mirrored);
         if (layer is { Touchable: false } or { Alpha: <= 0 } || !Enter(one, box, parentHeight, flips, ref at))
             return null;
-        var inside = at.X >= 0 && at.Y >= 0 && at.X <= box.Area.Width && at.Y <= box.Area.Height;
+        // The edges belong to a box, unless there is nothing between them
+        var inside = box.Area is { Width: > 0, Height: > 0 } && at.X >= 0 && at.Y >= 0 && at.X <= box.Area.Width && at.Y <= box.Area.Height;
         if (!inside && layer is { Clips: true })
             return null;
         for (var i = one.Children.Count - 1; i >= 0; i--)
