@@ -85,7 +85,7 @@ public sealed class FieldTouchTests : IDisposable
     public void A_finger_that_has_been_down_since_before_a_flight_taps_nothing()
     {
         Building.bldList[0].SetSelectionState();
-        var finger = client.World.ScreenSize * new Vector2(0.5f, 0.2f);
+        var finger = client.World.ScreenSize * new Vector2(0.7f, 0.2f);
         client.World.Input.Touch(Input.Mouse, TouchPhase.Began, finger);
         client.Play(0.1);
         Assert.Equal(VillageCamera.NavMode.Pan, view.curNavMode);

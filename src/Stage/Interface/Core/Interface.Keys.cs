@@ -6,8 +6,8 @@ public sealed partial class Interface
     readonly DoubleClickFilter enterFilter = new();
 
     /// <summary>
-    /// Whether Enter has pressed a button in this frame, or comes right after one that has. It then means nothing else, such as what the
-    /// button's window was in front of.
+    /// Whether Enter has pressed a button in this frame, or was pressed again right after that. Then it isn't meant for anything that was
+    /// behind the button's window.
     /// </summary>
     public bool IsEnterTaken { get; private set; }
 
