@@ -37,7 +37,7 @@ public sealed partial class VillageCamera
     {
         var place = ScreenHitGround(at);
         Zoom(step);
-        if (place is { } before && ScreenHitGround(at) is { } after)
+        if (place is { } before && ScreenHitGround(at) is { } after && after != before)
             MovePivot((before - after) with { Y = 0 });
     }
 
