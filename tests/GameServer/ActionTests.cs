@@ -257,7 +257,7 @@ public sealed class ActionTests : IDisposable
                 report["reg_date"] = server.Host.Game.Clock.Second;
                 report.Stars = stars;
                 home.AddReport(report, "A");
-                home.Tree.LastOpponent = opponent;
+                home.Tree.ShownOpponents = Json.NewArray([opponent]);
             }
         );
 

@@ -154,6 +154,23 @@ public sealed class RaidTests : IDisposable
         Assert.True(found.Distinct().Count() >= 12);
     }
 
+    [Fact]
+    public void Bases_that_were_turned_down_only_return_once_all_others_have_been_shown()
+    {
+        var player = Veteran("Nora", 9);
+        Attack(server, player);
+        var found = Enumerable.Range(0, 40).Select(_ => Search()).ToArray();
+        var all = found.Distinct().Count();
+        Assert.InRange(all, 12, 20);
+        Assert.Equal(found[..all], found[all..(2 * all)]);
+
+        int Search()
+        {
+            Assert.Equal(0, player.Do("/Pvp/FindOpposite", ("is_cash", 0)));
+            return player.Last.Opponent.User.Account;
+        }
+    }
+
     /// <summary>Otherwise, good players would have to win nearly all of their battles to get ahead.</summary>
     [Theory]
     [InlineData(100)]

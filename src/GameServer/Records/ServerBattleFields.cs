@@ -8,11 +8,13 @@ public static class ServerBattleFields
 {
     extension([NotNull] Json player)
     {
-        /// <summary>The account of the opponent whom the last search found.</summary>
-        public int LastOpponent
+        /// <summary>
+        /// The accounts of the opponents shown to the player since their last raid, the newest last. The one in that raid comes first.
+        /// </summary>
+        public Json ShownOpponents
         {
-            get => player["_last"].Int;
-            set => player["_last"] = value;
+            get => player["_shown"];
+            set => player["_shown"] = value;
         }
 
         /// <summary>What is at stake if the player attacks the base that is being shown.</summary>

@@ -67,12 +67,12 @@ public sealed class Neighbours(Game game)
     static bool IsBeginner(Player player) => player.User.CentreLevel <= LastBeginnerCentre && player.User.Medals < BeginnerMedals;
 
     /// <summary>
-    /// The opponents that the player's next search can find: those whom the player hasn't raided for the longest time. None of them
-    /// is much too strong for the player's army, if possible, and beginners meet other beginners.
+    /// The opponents that the player's next search can find: those whom the player hasn't raided for the longest time, and hasn't just
+    /// turned down. None of them is much too strong for the player's army, if possible, and beginners meet other beginners.
     /// </summary>
     public List<Player> Opponents(Player player)
     {
-        var last = player.Tree.LastOpponent;
+        var shown = player.Tree.ShownOpponents.Select(opponent => opponent.Int).ToList();
         var reach = IsBeginner(player) ? 1 : Reach(player);
         var (lowest, highest) = NextLevels(player, reach);
         var free = Free(onlySimulated: false);
@@ -81,14 +81,19 @@ public sealed class Neighbours(Game game)
         var rested = Prefer(Prefer(free, other => !IsAlly(player, other.Account)), other => !other.IsShielded);
         var raided = player.Reports.Select(report => report["def_account_idx"].Int).Reverse().ToList();
         var fitting = Prefer(Prefer(rested, other => other.User.CentreLevel <= highest), other => other.User.CentreLevel >= lowest);
-        return [.. fitting.OrderBy(other => raided.LastIndexOf(other.Account)).Take(6)];
+        var unseen = fitting.FindAll(other => !shown.Contains(other.Account));
+        return unseen.Count > 0
+            ? [.. unseen.OrderBy(other => raided.LastIndexOf(other.Account)).Take(6)]
+            : [.. fitting.OrderBy(other => shown.IndexOf(other.Account)).Take(1)];
 
         List<Player> Free(bool onlySimulated) =>
             [
                 .. Near(player, Math.Max(1, highest - 1), onlySimulated)
                     .Select(game.Players.Peek)
                     .OfType<Player>()
-                    .Where(other => other.Account != last && Raids.ReasonAgainst(other) is null && !IsProtectedFrom(other, player)),
+                    .Where(other =>
+                        other.Account != shown.LastOrDefault() && Raids.ReasonAgainst(other) is null && !IsProtectedFrom(other, player)
+                    ),
             ];
     }
 

@@ -54,7 +54,8 @@ public sealed class Raids(Game game)
         target.TurnSeason();
         var found = player.Tree.OfferedStakes = StakesOf(player, target);
         found["revenge"] = revenge;
-        player.Tree.LastOpponent = target.Account;
+        Player.RemoveAccount(player.Tree.ShownOpponents, target.Account);
+        player.Tree.ShownOpponents.Add(target.Account);
         return player
             .Done()
             .With("found_user", "Y")
@@ -96,6 +97,7 @@ public sealed class Raids(Game game)
         Abandon(player);
         player.BeginRaid(found);
         player.Tree.OfferedStakes = null;
+        player.Tree.ShownOpponents = Json.NewArray([account]);
         var attack = target.Tree.Attack = Json.NewObject();
         attack.Account = player.Account;
         attack["by"] = player.User.Nick;
