@@ -29,42 +29,28 @@ public sealed partial class UI_PopupMapSelect
     /// <summary>Moves the map until this place is in the free area beside the battle's window.</summary>
     public void Show(Box place) => shown = place;
 
-    /// <summary>Moves the map back until it fills the screen, when the battle's window has closed.</summary>
+    /// <summary>Moves the map back to the middle of the screen, when the battle's window has closed.</summary>
     public void ShowWhole() => shown = null;
 
     /// <summary>Where the map should rest. It depends on the size of the screen, which may change at any time.</summary>
     Vector2 RestingPlace()
     {
         if (shown is null)
-            return Vector2.Clamp(landOriginalPosition, -MaxOffset, MaxOffset);
-        var mirrored = World.Language.RightToLeft ? new Vector2(-1, 1) : Vector2.One;
-        var middle = new Vector2(-qz_popupstageinfo.CoveredWidth / 2, 0);
-        // The land may end behind the window
-        var leftmost = -MaxOffset - new Vector2(qz_popupstageinfo.CoveredWidth, 0);
-        return Vector2.Clamp(middle - MapScale * shown.Position * mirrored, leftmost, MaxOffset);
+            return Vector2.Zero;
+        var mirrored = World.Language.RightToLeft ? -1 : 1;
+        var middle = -qz_popupstageinfo.CoveredWidth / 2 - MapScale * shown.Position.X * mirrored;
+        return new(Math.Clamp(middle, -qz_popupstageinfo.CoveredWidth, 0), 0);
     }
 
-    Vector2 ScreenSize
-    {
-        get
-        {
-            var area = Object.Require<Box>().Area;
-            return new(area.Width, area.Height);
-        }
-    }
-
-    /// <summary>The scale of the map: on very wide or very tall screens it is enlarged until it fills them.</summary>
+    /// <summary>The scale of the map: nothing moves it by hand, so all of its battles have to be on the screen.</summary>
     float MapScale
     {
         get
         {
-            var needed = (ScreenSize + new Vector2(2 * MaxDrift)) / new Vector2(Width, Height);
-            return MathF.Max(1, MathF.Max(needed.X, needed.Y));
+            var screen = Object.Require<Box>().Area;
+            return MathF.Min(screen.Width / Width, screen.Height / Height);
         }
     }
-
-    /// <summary>How far the map can move in each direction without showing its edge.</summary>
-    Vector2 MaxOffset => Vector2.Max(Vector2.Zero, (MapScale * new Vector2(Width, Height) - ScreenSize) / 2 - new Vector2(MaxDrift));
 
     protected override void OnFrame()
     {

@@ -72,10 +72,16 @@ public sealed partial class UI_PopupMapSelect : Component, ILeavable
     Box BuildLayer(string name, string picture)
     {
         var layer = BuildPicture(this, name, picture).AnchorAt(.5f, .5f, Width, Height);
-        // The map may end behind a battle's window: around that window's edges it continues as its own mirror image
-        var beyond = BuildPicture(layer, "Beyond", picture).AnchorAt(.5f, .5f, Width, Height, Width);
-        beyond.StopsTouches = false;
-        beyond.Object.LocalScale = new(-1, 1, 1);
+        // Where the screen shows more than the map, it continues as its own mirror image
+        for (var x = -1; x <= 1; x++)
+        for (var y = -1; y <= 1; y++)
+        {
+            if (x == 0 && y == 0)
+                continue;
+            var beyond = BuildPicture(layer, "Beyond", picture).AnchorAt(.5f, .5f, Width, Height, x * Width, y * Height);
+            beyond.StopsTouches = false;
+            beyond.Object.LocalScale = new(x == 0 ? 1 : -1, y == 0 ? 1 : -1, 1);
+        }
         return layer.Object.Require<Box>();
     }
 
