@@ -3,15 +3,9 @@ namespace Foothold.Client;
 /// <summary>The buttons below a result: to go home, to refill the army, and to start the next battle.</summary>
 public sealed partial class UI_PopupResult
 {
-    /// <summary>
-    /// How many seconds after the window the buttons appear. A player who was still giving orders when the battle ended meant to
-    /// click on the field.
-    /// </summary>
-    const double ButtonDelay = 0.3;
-
-    void BuildButtons(Row buttons)
+    void BuildButtons(Row buttons, int stars)
     {
-        Run(ShowButtons(buttons.Object.Add<Layer>()));
+        Run(ShowButtons(buttons.Object.Add<Layer>(), stars));
         // After a campaign victory the next battle waits on the map
         if ((wasPvp || !isWinbattle) && !qz_tutorialmanager.isTutorialRunning)
         {
@@ -36,10 +30,14 @@ public sealed partial class UI_PopupResult
         toBaseButtonText = home.Object.GetInChildren<Label>().First();
     }
 
-    static IEnumerator<Wait> ShowButtons(Layer layer)
+    /// <summary>
+    /// Shows the buttons once all stars and numbers stand. A player who was still giving orders when the battle ended meant to click on
+    /// the field, and hasn't read the result yet.
+    /// </summary>
+    static IEnumerator<Wait> ShowButtons(Layer layer, int stars)
     {
         layer.Alpha = 0;
-        yield return Wait.RealSeconds(ButtonDelay);
+        yield return Wait.Seconds(Math.Max(CountSeconds, stars * StarSeconds));
         layer.Alpha = 1;
     }
 

@@ -9,6 +9,12 @@ public sealed partial class UI_PopupResult : Component
     const float Height = 744;
     const float LeagueHeight = 840;
 
+    /// <summary>The time from one star to the next.</summary>
+    const double StarSeconds = 0.5;
+
+    /// <summary>How long the numbers count up.</summary>
+    const float CountSeconds = 1;
+
     public static readonly Template Template = new("UI_2/PopupResult_prr", root => root.OnCanvas(Screens.Popups).Add<UI_PopupResult>())
     {
         Sample = _ => qz_battleresource.currentStageResource = SampleBattle,
@@ -98,7 +104,7 @@ public sealed partial class UI_PopupResult : Component
         BuildLosses(page, data);
         if (inLeague)
             BuildBonus(page.Well(name: "Bonus").AtBottom(126, 78), data.fetchedBattleData!);
-        BuildButtons(page.Row(18, name: "Buttons").AtBottom(0, 108));
+        BuildButtons(page.Row(18, name: "Buttons").AtBottom(0, 108), data.StarsNow);
     }
 
     void BuildScore(Surface well, qz_battleresource.BattleStageData data)
@@ -145,16 +151,16 @@ public sealed partial class UI_PopupResult : Component
             World.Tweens.Alpha(starlist[i].Add<Layer>()).From(0, .3);
             World.Tweens.Scale(starlist[i]).From(new(3), .3, Ease.OutBounce);
             SoundMng.Play($"star.{i + 1}");
-            yield return Wait.Seconds(.5);
+            yield return Wait.Seconds(StarSeconds);
         }
     }
 
-    /// <summary>Counts up or down from one number to another within a second.</summary>
+    /// <summary>Counts up or down from one number to another.</summary>
     IEnumerator<Wait> AniResUpdate(Label text, int n, int u, string suffix)
     {
-        for (var t = 0f; t <= 1; t += Clock.FrameTime)
+        for (var t = 0f; t <= CountSeconds; t += Clock.FrameTime)
         {
-            text.Text = TFUtil.NumberFormat((int)MathF.Floor(float.Lerp(n, u, t))) + suffix;
+            text.Text = TFUtil.NumberFormat((int)MathF.Floor(float.Lerp(n, u, t / CountSeconds))) + suffix;
             yield return Wait.Frame;
         }
         text.Text = TFUtil.NumberFormat(u) + suffix;
