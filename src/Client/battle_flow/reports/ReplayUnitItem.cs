@@ -18,10 +18,11 @@ public sealed class ReplayUnitItem : Component
     Surface face = null!;
     Surface tag = null!;
     Label count = null!;
+    string name = "";
 
     void Build()
     {
-        face = this.Face("helmet", size: 69).AnchorAt(.5f, 1, 69, 69);
+        face = this.Face("helmet", size: 69).AnchorAt(.5f, 1, 69, 69).Hint(() => name);
         tag = this.Surface(Recipes.Tag(), "Tag");
         count = tag.Text("", Theme.OnDark(Theme.Small, Weight.Heavy), Align.Center).Fill();
         SetWidth(Width);
@@ -36,7 +37,9 @@ public sealed class ReplayUnitItem : Component
 
     void Show(int unit, int lost)
     {
-        face.Recipe = Recipes.Face(qz_imagepreloader.GetSprite(SpecUnit.GetSpecWithId(unit).icon ?? ""), Theme.PaperEdge);
+        var row = SpecUnit.GetSpecWithId(unit);
+        name = Lang.Get(row.name);
+        face.Recipe = Recipes.Face(qz_imagepreloader.GetSprite(row.icon ?? ""), Theme.PaperEdge);
         count.Text = TFUtil.NumberFormat(lost);
     }
 

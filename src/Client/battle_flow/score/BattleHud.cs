@@ -88,7 +88,6 @@ sealed class BattleHud
     void BuildScore(Box battle, qz_battleresource status)
     {
         var score = battle.Plate("Score", 18).AnchorAt(.5f, 1, 570, 96, 0, -Edge);
-        score.Object.Add<Button>().Clicked += status.ToggleOrders;
         var stars = score.Row(0, name: "Stars").AnchorAt(0, 1, 150, 48, 21, -15);
         // Earned stars cover the empty places for them
         var places = Enumerable.Range(0, 3).Select(_ => stars.Stars(0, 1, 48).Sized(48, 48)).ToArray();
@@ -123,7 +122,8 @@ sealed class BattleHud
     {
         var orders = battle.Plate("Orders", 18).AnchorAt(1, 1, 408, 132, -Edge, -Edge);
         status.missionStatus = orders.Object;
-        orders.Object.Add<Button>().Clicked += status.ToggleOrders;
+        // Clicks on the list are orders for what lies behind it
+        orders.Object.Add<Layer>(layer => layer.Touchable = false);
         var lines = orders.Column(3).Fill(15, 9, 15, 9);
         status.missions = [.. Enumerable.Range(0, 3).Select(_ => Line())];
 
@@ -148,7 +148,7 @@ sealed class BattleHud
         Air = army.Row(6, name: "Air").Object;
         var all = army.IconButton("everyone", Lang.Get("ui_battle_deploy_all"), Theme.Steel, UI_VillageMenu.ClickAllBtn, Theme.Tiny)
             .Sized(SquadCard.Width, SquadCard.Height);
-        all.Hint(() => SquadKeys.Name(Lang.Get("ui_battle_deploy_all"), all), Side.Above);
+        all.Hint(() => SquadKeys.Name(Lang.Get("ui_battle_deploy_all"), all), Side.Above, UI_MenuSkill.MustStayVisible);
         army.Object.Add<SquadKeys>(keys => keys.All = all);
         AllSquads = all.Object;
     }

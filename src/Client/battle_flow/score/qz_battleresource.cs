@@ -66,13 +66,6 @@ public sealed partial class qz_battleresource : Component
             destroyedBar.Value = percent / 100f;
     }
 
-    /// <summary>Shows or hides the missions.</summary>
-    public void ToggleOrders()
-    {
-        if (missionStatus.Exists())
-            missionStatus.Active = !missionStatus.Active;
-    }
-
     /// <summary>Shows who the opponent is.</summary>
     public void ShowOpponent(string name, string place, int level)
     {

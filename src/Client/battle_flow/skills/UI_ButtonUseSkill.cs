@@ -31,7 +31,7 @@ public sealed class UI_ButtonUseSkill() : PulsingButton(1.05f)
             if (qz_tutorialmanager.Allows(button.Button.Object))
                 ActivateSkillButton();
         };
-        button.Button.Hint(() => Title, Side.Above, UI_MenuSkill.instance.OrNull()?.energyPanel);
+        button.Button.Hint(() => Title, Side.Above, UI_MenuSkill.MustStayVisible);
         Show();
         if (FleetSkills.Of(row).Taught is { Length: > 0 } name)
             qz_tutorialmanager.instance.OrNull()?.AddObject(button.Button.Object, name);

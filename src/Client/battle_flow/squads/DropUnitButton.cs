@@ -29,7 +29,7 @@ public sealed partial class DropUnitButton() : PulsingButton(1.1f)
             squad.card.Button.Clicked += squad.Press;
             // Players double-click a squad to see where it is
             squad.card.Button.CountsQuickClicks = true;
-            squad.card.Button.Hint(() => SquadKeys.Name(squad.Title, squad.card.Button), Side.Above);
+            squad.card.Button.Hint(() => SquadKeys.Name(squad.Title, squad.card.Button), Side.Above, UI_MenuSkill.MustStayVisible);
         }
     );
 

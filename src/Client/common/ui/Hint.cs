@@ -6,37 +6,44 @@ namespace Foothold.Client;
 /// </summary>
 sealed class Hint : Component
 {
+    const float Height = 42;
+
+    /// <summary>The distance from the control to a hint above it.</summary>
+    const float Distance = 12;
+
     Control control = null!;
-    SceneObject? spared;
+    SceneObject[] spared = [];
+    SceneObject plate = null!;
 
     /// <summary>Covers the control.</summary>
     Box place = null!;
 
-    /// <param name="spared">Something above the control that has to stay visible: the hint appears above both.</param>
-    public static Hint Put(Control control, string text, Side side, SceneObject? spared)
+    /// <param name="spared">What has to stay visible: if a hint above the control would cover it, the hint appears above both.</param>
+    public static Hint Put(Control control, string text, Side side, SceneObject[] spared)
     {
         var front = control.Group("Front").IgnoreLayout().Object.OnCanvas(control.Object.GetInParents<Canvas>()!.Order);
         // What lies behind a hint can still be clicked
         front.Add<Layer>(layer => layer.Touchable = false);
         var hint = front.Add<Hint>();
         hint.control = control;
-        hint.spared = spared;
         hint.place = front.Group("Place").Object.Require<Box>();
         hint.OnLateFrame();
         var plate = hint.place.Surface(Recipes.Plate(9), "Hint");
         if (side is not (Side.After or Side.Before))
-            plate.AnchorAt(.5f, 1, 0, 42, 0, 54);
+            plate.AnchorAt(.5f, 1, 0, Height, 0, Distance + Height);
         else
         {
             // Outside the button, however wide it is
             var edge = side == Side.After ? 1 : 0;
-            var box = plate.Object.Require<Box>().AnchorAt(1 - edge, .5f, 0, 42, edge == 1 ? 15 : -12);
+            var box = plate.Object.Require<Box>().AnchorAt(1 - edge, .5f, 0, Height, edge == 1 ? 15 : -12);
             box.AnchorMin = new(edge, .5f);
             box.AnchorMax = new(edge, .5f);
         }
         plate.AsRow(padding: new(15, 0));
         plate.Text(text, Theme.OnDark(Theme.Small));
         plate.Object.KeepOnScreen();
+        hint.plate = plate.Object;
+        hint.spared = spared;
         return hint;
     }
 
@@ -44,9 +51,17 @@ sealed class Hint : Component
     protected override void OnLateFrame()
     {
         var (corner, size) = OnScreen(control.Object);
-        if (spared is not null && OnScreen(spared) is var (from, other))
-            size.Y = Math.Max(size.Y, from.Y + other.Y - corner.Y);
+        foreach (var other in spared)
+            if (other is { ActiveInTree: true } && OnScreen(other) is var (from, room) && IsCovered(from, room))
+                size.Y = from.Y + room.Y - corner.Y;
         place.AnchorAt(0, 0, size.X, size.Y, corner.X, corner.Y);
+
+        bool IsCovered(Vector2 from, Vector2 room)
+        {
+            var (own, ownSize) = OnScreen(plate);
+            var top = corner.Y + size.Y;
+            return from.X < own.X + ownSize.X && own.X < from.X + room.X && from.Y < top + Distance + Height && top < from.Y + room.Y;
+        }
 
         static (Vector2 Corner, Vector2 Size) OnScreen(SceneObject one)
         {

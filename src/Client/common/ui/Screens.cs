@@ -52,11 +52,12 @@ static class Screens
         public void AppearLate() => root.GetOrAdd<LateSign>();
     }
 
-    extension(Image picture)
+    extension<T>(T picture)
+        where T : Graphic
     {
         /// <summary>Names what a picture stands for while the pointer is over it.</summary>
         /// <param name="words">Called whenever the hint appears.</param>
-        public Image Hint(Func<string> words)
+        public T Hint(Func<string> words)
         {
             picture.StopsTouches = true;
             picture.Object.Add<Control>(control => control.OnlyExplains = true).Hint(words, Side.Above);
@@ -71,14 +72,14 @@ static class Screens
         public T Hint(string text, Side side = Side.After) => control.Hint(() => Lang.Get(text), side);
 
         /// <param name="words">Called whenever the hint appears.</param>
-        /// <param name="spared">Something above the control that the hint must not cover.</param>
-        public T Hint(Func<string> words, Side side = Side.After, SceneObject? spared = null)
+        /// <param name="spared">Returns what a hint above the control must not cover.</param>
+        public T Hint(Func<string> words, Side side = Side.After, Func<SceneObject[]>? spared = null)
         {
             Hint? shown = null;
             control.Entered += () =>
             {
                 if (words() is { Length: > 0 } text)
-                    shown = Client.Hint.Put(control, text, side, spared);
+                    shown = Client.Hint.Put(control, text, side, spared?.Invoke() ?? []);
             };
             control.Left += () =>
             {

@@ -10,9 +10,9 @@ sealed class CostWell
 
     public CostWell(Row row, float size, float spacing)
     {
-        well = row.Well(name: "Cost").Growing().Height(78);
+        well = row.Well(name: "Cost").Growing().Height(78).Hint(() => name);
         well.AsRow(spacing, new(9, 0), Align.Center);
-        icon = well.Picture("gold", 48).Hint(() => name);
+        icon = well.Picture("gold", 48);
         amount = well.Text("", Theme.OnPaper(size, Weight.Heavy));
     }
 

@@ -81,9 +81,6 @@ public sealed partial class UI_VillageMenu
         timerLabelText.Style = timerLabelText.Style.In(Theme.BadOnDark);
         fight.Alarm.Active = true;
         World.Tweens.Alpha(fight.Alarm.GetOrAdd<Layer>()).Stop().From(.25f, .5).Repeat(Loop.YoYo);
-        // The list of missions disappears: now only the field matters
-        if (qz_battleresource.instance.OrNull() is { missionStatus.Active: true } orders)
-            orders.ToggleOrders();
     }
 
     void EndAlarm()
