@@ -42,15 +42,20 @@ public sealed partial class UI_PopupMapSelect
         return new(Math.Clamp(middle, -qz_popupstageinfo.CoveredWidth, 0), 0);
     }
 
-    /// <summary>The scale of the map: nothing moves it by hand, so all of its battles have to be on the screen.</summary>
-    float MapScale
+    /// <summary>The size of the screen, as fractions of the picture's width and height.</summary>
+    Vector2 ScreenPart
     {
         get
         {
             var screen = Object.Require<Box>().Area;
-            return MathF.Min(screen.Width / Width, screen.Height / Height);
+            return new(screen.Width / Width, screen.Height / Height);
         }
     }
+
+    /// <summary>
+    /// The scale of the map: as high as the screen, unless battles at its sides would then be outside. Nothing moves it by hand.
+    /// </summary>
+    float MapScale => MathF.Min(ScreenPart.Y, ScreenPart.X * Width / (2 * reach));
 
     protected override void OnFrame()
     {
@@ -63,7 +68,8 @@ public sealed partial class UI_PopupMapSelect
         }
         landOriginalPosition = RestingPlace();
         skyOriginalPosition = SkyPart * landOriginalPosition;
-        land.Object.LocalScale = onLandobjects!.Object.LocalScale = skyObjects!.Object.LocalScale = new(MapScale);
+        land.Object.LocalScale = onLandobjects!.Object.LocalScale = new(MapScale);
+        skyObjects!.Object.LocalScale = new(MathF.Max(ScreenPart.X, ScreenPart.Y));
         land.Position = Vector2.Lerp(land.Position, landOriginalPosition + landTargetOffset, LandSpeed);
         onLandobjects.Position = land.Position;
         skyObjects.Position = Vector2.Lerp(skyObjects.Position, skyOriginalPosition + skyTargetOffset, SkySpeed);

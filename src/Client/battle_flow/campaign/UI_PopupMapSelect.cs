@@ -9,6 +9,9 @@ public sealed partial class UI_PopupMapSelect : Component, ILeavable
     const float Width = 2400;
     const float Height = 1360;
 
+    /// <summary>How far the map and its mirror images overlap, so that there is no gap between their edges.</summary>
+    const float Overlap = 2;
+
     /// <summary>The distance between two footsteps on the path from flag to flag.</summary>
     const float StepDistance = 33;
 
@@ -22,6 +25,9 @@ public sealed partial class UI_PopupMapSelect : Component, ILeavable
 
     /// <summary>The flag that was selected last.</summary>
     internal qz_mapselectListItem? SelectedStage;
+
+    /// <summary>How far the battles extend from the middle of the map to its sides.</summary>
+    float reach = Width / 2;
 
     public Box land = null!;
     public Box? skyObjects;
@@ -78,7 +84,8 @@ public sealed partial class UI_PopupMapSelect : Component, ILeavable
         {
             if (x == 0 && y == 0)
                 continue;
-            var beyond = BuildPicture(layer, "Beyond", picture).AnchorAt(.5f, .5f, Width, Height, x * Width, y * Height);
+            var beyond = BuildPicture(layer, "Beyond", picture)
+                .AnchorAt(.5f, .5f, Width, Height, x * (Width - Overlap), y * (Height - Overlap));
             beyond.StopsTouches = false;
             beyond.Object.LocalScale = new(x == 0 ? 1 : -1, y == 0 ? 1 : -1, 1);
         }
@@ -107,6 +114,8 @@ public sealed partial class UI_PopupMapSelect : Component, ILeavable
                 .TakeWhile(stage => places.ContainsKey(stage.Key))
                 .Select(stage => (places[stage.Key] - new Vector2(.5f)) * size),
         ];
+        if (flags.Length > 0)
+            reach = flags.Max(flag => MathF.Abs(flag.X)) + FlagRoom;
         for (var i = 1; i < flags.Length; i++)
             BuildPath(flags[i - 1], flags[i], isOpen: new CampaignStage(story, i + 1).IsOpen);
         for (var i = 0; i < flags.Length; i++)
