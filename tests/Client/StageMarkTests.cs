@@ -57,15 +57,23 @@ public sealed class StageMarkTests : IDisposable
         Assert.Equal(isComplete, UI_CampaignScrollItem.Count(1).IsComplete);
     }
 
-    [Fact]
-    public void The_map_also_fills_a_screen_that_becomes_wider_while_it_is_open()
+    [Theory]
+    [InlineData(2400, 1000)]
+    [InlineData(1200, 1000)]
+    public void The_map_fills_a_screen_whose_shape_changes_and_shows_all_of_its_battles(float width, float height)
     {
         client.EnterVillage();
-        var land = UI_Manager.inst!.Open("UI_2/PopupMapSelect_prr1")!.Require<UI_PopupMapSelect>().land;
+        var map = UI_Manager.inst!.Open("UI_2/PopupMapSelect_prr3")!.Require<UI_PopupMapSelect>();
         client.Play(3);
-        client.World.ScreenSize = new(2400, 1000);
+        qz_popupstageinfo.instance!.Close();
+        client.World.ScreenSize = new(width, height);
         client.Play(3);
-        Assert.True(client.World.Interface.OnScreen(land.Object).X <= 0);
+        var pictures = map.land.Object.GetInChildren<Image>().Select(picture => client.World.Interface.OnScreen(picture.Object)).ToArray();
+        Assert.True(pictures.Min(area => area.X) <= 0 && pictures.Max(area => area.Right) >= width);
+        Assert.True(pictures.Min(area => area.Y) <= 0 && pictures.Max(area => area.Top) >= height);
+        var flags = map.Object.GetInChildren<qz_mapselectListItem>().Select(flag => client.World.Interface.OnScreen(flag.Object)).ToArray();
+        Assert.Equal(15, flags.Length);
+        Assert.All(flags, area => Assert.True(area is { X: >= 0, Y: >= 0 } && area.Right <= width && area.Top <= height, $"{area}"));
     }
 
     /// <summary>If the marker is far enough above its target, the line leaves the target upwards.</summary>

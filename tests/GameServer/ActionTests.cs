@@ -204,10 +204,15 @@ public sealed class ActionTests : IDisposable
                     home.Tree.Army[$"id{slot}"] = slot == 1 ? 0 : -1;
             }
         );
+        Assert.All(
+            server.Host.Game.Neighbours.Opponents(server.Host.Game.Players.Peek(player.Account)!),
+            other => Assert.InRange(other.User.CentreLevel, strongest - 1, strongest)
+        );
+        // Players who turn down many bases also see weaker ones, but never stronger ones
         for (var search = 0; search < 12; search++)
         {
             player.Do("/Pvp/FindOpposite", ("is_cash", 0), ("is_again", 1));
-            Assert.InRange(player.Last.Opponent.User.CentreLevel, strongest - 1, strongest);
+            Assert.InRange(player.Last.Opponent.User.CentreLevel, strongest - 2, strongest);
         }
     }
 

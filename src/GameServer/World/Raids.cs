@@ -97,7 +97,7 @@ public sealed class Raids(Game game)
         Abandon(player);
         player.BeginRaid(found);
         player.Tree.OfferedStakes = null;
-        player.Tree.ShownOpponents = Json.NewArray([account]);
+        player.Tree.ShownOpponents = Json.NewArray(player.Tree.ShownOpponents.TakeLast(1));
         var attack = target.Tree.Attack = Json.NewObject();
         attack.Account = player.Account;
         attack["by"] = player.User.Nick;
