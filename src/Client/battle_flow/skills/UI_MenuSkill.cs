@@ -28,8 +28,12 @@ public sealed partial class UI_MenuSkill : Component
     /// <summary>The line that says what the next tap on the field does. It is above the buttons.</summary>
     internal Box Hint = null!;
 
-    /// <summary>What the names of skills and squads must not cover: the energy, and what the next tap on the field does.</summary>
-    internal static SceneObject[] MustStayVisible() => instance.OrNull() is { } menu ? [menu.energyPanel, menu.Hint.Object] : [];
+    /// <summary>
+    /// What the names of skills and squads must not cover: the prices in the row above, the energy, and what the next tap on the
+    /// field does.
+    /// </summary>
+    internal static SceneObject[] MustStayVisible() =>
+        instance.OrNull() is { } menu ? [menu.skillGrid, menu.energyPanel, menu.Hint.Object] : [];
 
     /// <summary>The level of the skill selected last.</summary>
     public int skillLv;

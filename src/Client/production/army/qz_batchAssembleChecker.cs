@@ -27,7 +27,7 @@ public sealed partial class qz_batchAssembleChecker : Component
         tag.AsRow(6, new(9, 0, 12, 0));
         tag.Picture("gold", 33);
         cost = tag.Text("", Theme.OnDark(Theme.Small, Weight.Heavy));
-        batchButton = refill.Hint(() => Lang.Get("ui_btn_refill"), Side.Above, tag.Object).Object;
+        batchButton = refill.Hint(() => Lang.Get("ui_btn_refill"), Side.Above, () => [tag.Object]).Object;
         skillButton = Add("star", Theme.Field, ShowSkillLevel).Hint("ui_btn_skills").Object;
         // It is above the "Battle" button: three in a row wouldn't leave enough room for the intelligence office's buttons
         completeButton = Add("guards", Theme.Green, ShowDefenceBatch).Hint("ui_btn_guards").Object;
