@@ -6,7 +6,11 @@ namespace Foothold.Stage;
 /// <summary>Translates the system's events into the world's input.</summary>
 public sealed unsafe partial class GameWindow
 {
+    /// <summary>No hand presses a button again so soon after releasing it, in nanoseconds.</summary>
+    const ulong ShortestPause = 10_000_000;
+
     readonly List<SDL_FingerID> fingers = [];
+    ulong released;
     bool typing;
     bool minimised;
 
@@ -38,8 +42,13 @@ public sealed unsafe partial class GameWindow
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.Button == SDLButton.SDL_BUTTON_X1:
                 input.Press(Key.Escape);
                 break;
+            // Some window managers pass on the tap of a touchpad twice
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.timestamp - released < ShortestPause:
+                break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN
             or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
+                if (!e.button.down)
+                    released = e.button.timestamp;
                 input.Touch(Input.Mouse, e.button.down ? TouchPhase.Began : TouchPhase.Ended, Place(e.button.x, e.button.y));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
