@@ -43,7 +43,7 @@ public sealed class MessageList : VirtualList
         {
             if (value == count)
                 return;
-            var follows = count == 0 || View.Range.Y - View.Offset.Y < ReadingDistance;
+            var follows = count == 0 || IsReadingNewest;
             if (value < count)
                 heights.Clear();
             for (var i = count; i < value && heights.Count > 0; i++)
@@ -53,6 +53,15 @@ public sealed class MessageList : VirtualList
             if (follows)
                 View.Normalized = Vector2.Zero;
         }
+    }
+
+    bool IsReadingNewest => View.Range.Y - View.Offset.Y < ReadingDistance;
+
+    /// <summary>Messages that arrived while the chat was hidden weren't laid out then.</summary>
+    protected override void OnEnabled()
+    {
+        if (count > 0 && IsReadingNewest)
+            View.Normalized = Vector2.Zero;
     }
 
     /// <summary>Shows another chat: measures and fills everything again, and scrolls to the newest message.</summary>
