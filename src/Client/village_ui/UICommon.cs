@@ -13,7 +13,7 @@ public sealed partial class UICommon : Component
 
     public static bool backButtonEnabled
     {
-        get => !InputBlocks.Any(InputBlock.BackKey | InputBlock.Departure);
+        get => !InputBlocks.Any(InputBlock.BackKey | InputBlock.Departure | InputBlock.Visit);
         set => InputBlocks.Set(InputBlock.BackKey, !value);
     }
 
