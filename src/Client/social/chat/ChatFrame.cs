@@ -1,6 +1,9 @@
 namespace Foothold.Client;
 
-/// <summary>The frame of both chat windows. The village beside it remains visible, and a press there closes the window.</summary>
+/// <summary>
+/// The frame of both chat windows. The village beside it remains visible, and a press there closes the window or, if one is open, only
+/// the menu of a person.
+/// </summary>
 static class ChatFrame
 {
     const float Edge = 24;
@@ -8,7 +11,11 @@ static class ChatFrame
     /// <param name="friends">The words on the second tab.</param>
     public static (Window Window, Box Panel, Tabs Tabs) Put(Component chat, string friends, Action close)
     {
-        chat.Group("Ground").Dim(.25f).Object.Add<Button>().Clicked += close;
+        chat.Group("Ground").Dim(.25f).Object.Add<Button>().Clicked += () =>
+        {
+            if (!DropDownMenuUser.instance.Exists())
+                close();
+        };
         var window = chat.Window(Window.Beside, Lang.Get("ui_btn_chat"), close, strip: Window.TabStrip, dim: 0);
         window.Jolts = false;
         var panel = window.Object.Require<Box>().AnchorAt(0, .5f, Window.Beside.X, Window.Beside.Y, Edge);
