@@ -133,6 +133,29 @@ public sealed class TextFieldTests : IDisposable
         Assert.Equal(("bc", "new"), (entry.Text, next.Text));
     }
 
+    [Theory]
+    [InlineData("Falk", false)]
+    [InlineData("Falk", true)]
+    [InlineData("نادر", false)]
+    [InlineData("نادر", true)]
+    public void A_tap_on_the_empty_part_continues_the_text(string text, bool mirrored)
+    {
+        world.Language = Language.Of(mirrored ? "fa" : "en");
+        entry.Text = text;
+        var place = world.Interface.OnScreen(entry.Object, new(0, 0, 400, 66));
+        Type("Home");
+        Tap(new(mirrored ? place.X + 40 : place.Right - 40, place.Middle.Y));
+        Assert.Equal(text + "|", Seen);
+    }
+
+    void Tap(Vector2 at)
+    {
+        world.Input.Touch(Input.Mouse, TouchPhase.Began, at);
+        Wait();
+        world.Input.Touch(Input.Mouse, TouchPhase.Ended, at);
+        Wait();
+    }
+
     [Fact]
     public void A_read_only_field_can_be_copied_but_not_changed()
     {

@@ -111,12 +111,22 @@ public sealed partial class TextField
         return SKRect.Create(origin.X + caret.X, origin.Y + caret.Y - 16, CaretWidth, 32);
     }
 
+    /// <summary>A point in the field, relative to the text's origin.</summary>
+    Vector2 InText(Vector2 at)
+    {
+        var origin = Origin(Inside(Place));
+        return new((IsMirrored ? Place.Width - at.X : at.X) - origin.X, at.Y - origin.Y);
+    }
+
     /// <summary>The letter at a point in the field.</summary>
     int LetterAt(Vector2 at)
     {
-        var origin = Origin(Inside(Place));
-        return LayOut().LetterAt((IsMirrored ? Place.Width - at.X : at.X) - origin.X, at.Y - origin.Y);
+        var point = InText(at);
+        return LayOut().LetterAt(point.X, point.Y);
     }
+
+    /// <summary>Whether a point is in the empty part of the field, and not just beside the last letter.</summary>
+    bool IsBesideText(Vector2 at) => InText(at).X * (IsMirrored ? -1 : 1) > LayOut().Width + Side;
 
     protected internal override void Paint(Painter painter, SKRect area)
     {

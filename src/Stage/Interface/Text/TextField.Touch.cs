@@ -6,6 +6,7 @@ public sealed partial class TextField
     const double DoubleTapSeconds = 0.4;
 
     int? finger;
+    bool beganBesideText;
     double lastTap = double.NegativeInfinity;
 
     void HandleTouch(Touch touch)
@@ -22,7 +23,17 @@ public sealed partial class TextField
         else if (touch.IsOver)
             finger = null;
         else if (touch.Phase == TouchPhase.Moved)
-            Buffer.MoveTo(LetterAt(World.Interface.Within(Object, touch.Position)), select: true);
+            Buffer.MoveTo(PlaceAt(touch), select: true);
+    }
+
+    /// <summary>
+    /// The position in the text that a touch means. A tap on the empty part of the field means the end of the text, even if it begins
+    /// there, as Latin letters do in Arabic.
+    /// </summary>
+    int PlaceAt(Touch touch)
+    {
+        var at = World.Interface.Within(Object, touch.Position);
+        return beganBesideText && IsBesideText(at) ? Buffer.Text.Length : LetterAt(at);
     }
 
     void Begin(Touch touch)
@@ -30,7 +41,8 @@ public sealed partial class TextField
         // Characters being composed can't be moved
         if (Composed.Length > 0)
             return;
-        var place = LetterAt(World.Interface.Within(Object, touch.Position));
+        beganBesideText = IsBesideText(World.Interface.Within(Object, touch.Position));
+        var place = PlaceAt(touch);
         var again = IsFocused && place == Buffer.Caret && Clock.RealTime - lastTap < DoubleTapSeconds;
         Focus();
         if (again)
