@@ -133,6 +133,21 @@ public sealed class TextFieldTests : IDisposable
         Assert.Equal(("bc", "new"), (entry.Text, next.Text));
     }
 
+    [Fact]
+    public void The_typing_goes_on_after_clicks_beside_the_field_and_behind_a_window()
+    {
+        Type("'a'");
+        Tap(new(10, 10));
+        Type("'b'");
+        var question = new SceneObject("question").Add<Canvas>().Window(Window.Small, "Sure?", () => { });
+        Wait();
+        Type("'lost' Enter");
+        question.Object.Parent!.Destroy();
+        Wait();
+        Type("'c'");
+        Assert.Equal(("abc", "changed a, changed ab, left, changed abc"), (entry.Text, string.Join(", ", heard)));
+    }
+
     [Theory]
     [InlineData("Falk", false)]
     [InlineData("Falk", true)]

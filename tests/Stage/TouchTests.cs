@@ -389,6 +389,30 @@ public sealed class TouchTests : IDisposable
                 "later question"
             },
             {
+                "Enter twice on the question of a text field that would ask it again",
+                t =>
+                {
+                    var entry = new SceneObject("entry", t.screen).Add<TextField>();
+                    entry.Ended += byEnter =>
+                    {
+                        if (!byEnter)
+                            return;
+                        t.Question("question");
+                        entry.Focus();
+                    };
+                    entry.Focus();
+                    t.Wait();
+                    t.Enter();
+                    t.Wait(0.3);
+                    t.Enter();
+                    t.Enter();
+                    t.notes.Add("later");
+                    t.Wait(0.3);
+                    t.Enter();
+                },
+                "question later"
+            },
+            {
                 "the window loses the mouse",
                 t =>
                 {

@@ -19,7 +19,7 @@ public sealed partial class ChatFriendListRow : FriendFace
     protected override void Press()
     {
         OnClickFriendList();
-        MessageEntry.Begin(UI_Community.instance!.inputFriend);
+        UI_Community.instance!.inputFriend.FocusForMouse();
     }
 
     public void OnClickFriendList()

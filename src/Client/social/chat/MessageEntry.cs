@@ -19,27 +19,7 @@ static class MessageEntry
         void SendAndWriteOn()
         {
             send();
-            field.Run(WriteOn(field));
-        }
-    }
-
-    /// <summary>
-    /// Selects the field of a chat that has just been opened, so that players with a mouse can type at once. On a touch screen, the
-    /// system's keyboard would cover messages that nobody has read yet.
-    /// </summary>
-    public static void Begin(TextField field)
-    {
-        if (field.Object.ActiveInTree && field.World.Input.Hover is not null)
             field.Focus();
-    }
-
-    /// <summary>
-    /// Selects the field, so that the player can keep typing, or begin. If there is an alert, waits until it is closed.
-    /// </summary>
-    static IEnumerator<Wait> WriteOn(TextField field)
-    {
-        if (PopUp.IsShown)
-            yield return Wait.Until(() => !PopUp.IsShown);
-        field.Focus();
+        }
     }
 }

@@ -19,7 +19,7 @@ public sealed class qz_chatuserlistitem : FriendFace
     protected override void Press()
     {
         OnSelect();
-        MessageEntry.Begin(parent.input);
+        parent.input.FocusForMouse();
     }
 
     public void OnSelect()

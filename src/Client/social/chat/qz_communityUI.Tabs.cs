@@ -90,7 +90,7 @@ public sealed partial class qz_communityUI
         chatOnOff.Object.Active = currentChatMode != ChatMode.CLAN;
         var user = UserData.instance!;
         silent.Active = (currentChatMode == ChatMode.FRIEND ? user.GetChatAlramFriend() : user.GetChatAlramAll()) == 0;
-        MessageEntry.Begin(input);
+        input.FocusForMouse();
     }
 
     public void OpenPublicChatWindow()

@@ -4,6 +4,8 @@ namespace Foothold.Stage;
 public sealed partial class Interface
 {
     readonly DoubleClickFilter enterFilter = new();
+    Component? focus;
+    bool isFocusBehind;
 
     /// <summary>
     /// Whether Enter has pressed a button in this frame, or was pressed again right after that. Then it isn't meant for anything that was
@@ -11,11 +13,18 @@ public sealed partial class Interface
     /// </summary>
     public bool IsEnterTaken { get; private set; }
 
-    /// <summary>The control that receives keyboard input.</summary>
+    /// <summary>
+    /// The control that receives keyboard input. While it is hidden or another window is in front of it, there is none; then it
+    /// continues where it was.
+    /// </summary>
     public Component? Focus
     {
-        get => field.OrNull();
-        set;
+        get => focus is { IsLive: true } && !isFocusBehind ? focus : null;
+        set
+        {
+            focus = value;
+            isFocusBehind = false;
+        }
     }
 
     /// <summary>The window in front of all others.</summary>
@@ -62,6 +71,12 @@ public sealed partial class Interface
         return null;
     }
 
+    void UpdateFocus() => isFocusBehind = focus is { IsLive: true } && Front() is { } front && front != FrameOf(focus);
+
+    /// <summary>The window that contains a control, or its whole canvas if there is none.</summary>
+    static SceneObject FrameOf(Component control) =>
+        control.Object.GetInParents<Window>()?.Object ?? control.Object.GetInParents<Canvas>()!.Object;
+
     /// <summary>
     /// Enter presses the main button of the front window, or ends the editing of a text. A second Enter right after that doesn't
     /// press a button that has only just appeared.
@@ -72,7 +87,8 @@ public sealed partial class Interface
         if (!world.Input.Pressed(Key.Enter))
             return;
         var button = Front() is { } front ? MainButtonOf(front) : null;
-        IsEnterTaken = enterFilter.Ignores(button?.Object, world.Clock.RealTime) || Focus is null && button?.TapFromKeyboard() == true;
+        IsEnterTaken =
+            enterFilter.Ignores((Focus ?? button)?.Object, world.Clock.RealTime) || Focus is null && button?.TapFromKeyboard() == true;
     }
 
     /// <summary>Tab leads from a text field to the next one in its window, and Shift+Tab to the previous one.</summary>
@@ -80,8 +96,7 @@ public sealed partial class Interface
     {
         if (!world.Input.Pressed(Key.Tab) || Focus is not TextField from)
             return;
-        var window = from.Object.GetInParents<Window>()?.Object ?? from.Object.GetInParents<Canvas>()!.Object;
-        var fields = window
+        var fields = FrameOf(from)
             .GetInChildren<TextField>()
             .Where(field => field == from || field is { Enabled: true, ReadOnly: false })
             .ToList();

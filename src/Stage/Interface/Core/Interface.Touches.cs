@@ -88,6 +88,7 @@ public sealed partial class Interface
         try
         {
             HandleMouse();
+            UpdateFocus();
             HandleEnter();
             HandleTab();
         }

@@ -11,7 +11,7 @@ public sealed partial class TextField
         // While characters are being composed, the keys belong to the input method
         if (input.Composition.Length == 0)
             foreach (var press in input.Keys)
-                if (press.Key == Key.Enter)
+                if (press is { Key: Key.Enter, Repeats: false } && !World.Interface.IsEnterTaken)
                 {
                     World.Interface.Focus = null;
                     hadFocus = false;

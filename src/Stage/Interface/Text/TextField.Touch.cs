@@ -15,8 +15,8 @@ public sealed partial class TextField
         {
             if (World.Interface.At(touch.Position) == this)
                 Begin(touch);
-            else if (IsFocused && !World.Interface.Ignores(touch))
-                World.Interface.Focus = null;
+            else
+                BeginBeside(touch);
         }
         else if (touch.Id != finger)
             return;
@@ -34,6 +34,16 @@ public sealed partial class TextField
     {
         var at = World.Interface.Within(Object, touch.Position);
         return beganBesideText && IsBesideText(at) ? Buffer.Text.Length : LetterAt(at);
+    }
+
+    /// <summary>
+    /// A finger beside the field puts away the system's keyboard. With a mouse, the player can click anything and keep typing.
+    /// </summary>
+    void BeginBeside(Touch touch)
+    {
+        lastTap = double.NegativeInfinity;
+        if (IsFocused && touch.Id != Input.Mouse && !World.Interface.Ignores(touch))
+            World.Interface.Focus = null;
     }
 
     void Begin(Touch touch)

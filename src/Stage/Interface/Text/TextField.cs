@@ -66,6 +66,16 @@ public sealed partial class TextField : Graphic
 
     public void Focus() => World.Interface.Focus = this;
 
+    /// <summary>
+    /// Selects the field of a page that has just been opened, so that players with a mouse can type at once. On a touch screen, the
+    /// system's keyboard would cover what nobody has read yet.
+    /// </summary>
+    public void FocusForMouse()
+    {
+        if (Object.ActiveInTree && World.Input.Hover is not null)
+            Focus();
+    }
+
     protected override void OnStarted() => Settle();
 
     protected override void OnFrame()
@@ -85,8 +95,6 @@ public sealed partial class TextField : Graphic
 
     protected override void OnDisabled()
     {
-        if (IsFocused)
-            World.Interface.Focus = null;
         if (!hadFocus)
             return;
         hadFocus = false;

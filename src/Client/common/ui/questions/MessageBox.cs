@@ -26,26 +26,6 @@ public sealed class MessageBox : Component
     /// <summary>Room for the caller's own content, between the message and the answers.</summary>
     public Box Additional { get; private set; } = null!;
 
-    /// <summary>
-    /// A text field underneath that had the keyboard focus, or was given it in the meantime. It waits until the box is
-    /// answered.
-    /// </summary>
-    TextField? waiting;
-
-    protected override void OnFrame()
-    {
-        if (World.Interface.Focus is not TextField field)
-            return;
-        waiting = field;
-        World.Interface.Focus = null;
-    }
-
-    protected override void OnDestroyed()
-    {
-        if (waiting.OrNull() is { Object.ActiveInTree: true } field)
-            field.Focus();
-    }
-
     internal MessageBox Build()
     {
         Frame = this.Window(Window.Small, Lang.GetSystem("sys_popup_alarm_main_title"));
