@@ -64,6 +64,8 @@ public sealed partial class qz_nicknameChanger : Component
         TFUtil.SetUiText(errorText, fault is null ? "" : Lang.Get(fault));
         if (fault is null)
             Confirm();
+        // Until there is a new name, the player can try another one
+        input.Focus();
     }
 
     public void Confirm()
@@ -83,12 +85,6 @@ public sealed partial class qz_nicknameChanger : Component
                         qz_playerinfobinder.instance?.RefreshNickName(nick);
                         if (!IsDestroyed)
                             Cancel();
-                    },
-                    _ =>
-                    {
-                        // Refused: let the player try another name
-                        if (!IsDestroyed)
-                            input.Focus();
                     }
                 )
         );

@@ -31,8 +31,10 @@ public sealed partial class UiClan
         };
         searchClanName.Ended += byEnter =>
         {
-            if (byEnter)
-                ClanListSearchCheck();
+            if (!byEnter)
+                return;
+            ClanListSearchCheck();
+            searchClanName.FocusForMouse();
         };
         var byCode = page.Row(12, name: "By code").At(768, 21, 330, 72);
         codeCheck = byCode.Switch(false);
@@ -55,6 +57,7 @@ public sealed partial class UiClan
         clanListContent.View.Fill(18, 111, 21, 6);
         page.ScrollBar(clanListContent.View).AtEnd(15, 15, 120, 18);
         noClans = page.Text("", Theme.Quiet(Theme.Strong), Align.Center, Wrap.Words).Fill(300, 240, 300, 150);
+        searchClanName.FocusForMouse();
         ShowClanList(1);
     }
 
