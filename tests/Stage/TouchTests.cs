@@ -337,6 +337,20 @@ public sealed class TouchTests : IDisposable
                 "OK aimed: over E E"
             },
             {
+                "a slow double click on a button that opens a question about a price, then an answer",
+                t =>
+                {
+                    t.Add("price", t.screen).Fill().Clicked += () => t.Question("buy");
+                    t.Drag("700,430");
+                    t.Wait(0.4);
+                    t.Drag("700,430");
+                    t.notes.Add("read:");
+                    t.Wait(0.4);
+                    t.Drag("700,430");
+                },
+                "price read: buy"
+            },
+            {
                 "a number that is changed step by step counts each click",
                 t =>
                 {

@@ -7,7 +7,7 @@ namespace Foothold.Stage;
 public class Control : Component
 {
     /// <summary>How many seconds a player needs to see a new price.</summary>
-    const double RestSeconds = 0.8;
+    internal const double RestSeconds = 0.8;
 
     /// <summary>How many of the actions that this control started are still running.</summary>
     int begun;
