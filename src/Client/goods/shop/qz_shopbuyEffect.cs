@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Briefly shows what was just bought, on top of everything else.</summary>
+/// <summary>Briefly shows what was just bought, over the title of the shop: everything below it may be the next purchase.</summary>
 public sealed class qz_shopbuyEffect : Component
 {
     const double ShownSeconds = 2;
@@ -24,7 +24,7 @@ public sealed class qz_shopbuyEffect : Component
     void Build()
     {
         Object.GetOrAdd<Layer>().Touchable = false;
-        var plate = this.Surface(Recipes.Toast(Theme.FillGood), "Bought").AnchorAt(.5f, 0, 0, 120, 0, 12);
+        var plate = this.Surface(Recipes.Toast(Theme.FillGood), "Bought").AnchorAt(.5f, 1, 0, 120, 0, -6);
         plate.AsRow(24, new(30, 9, 36, 9));
         targetimage = plate.EquipmentTile(new("crate", 0), 102);
         text = plate.Text("", Theme.OnDark(Theme.Strong));
