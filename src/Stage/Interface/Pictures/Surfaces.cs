@@ -53,8 +53,10 @@ sealed class Surfaces(World world) : IDisposable
         {
             if (!pictures.TryGetValue((recipe, size), out surface))
             {
+                // What is only painted again in another size doesn't disappear in between
+                var wasVisible = recipe.Last?.LastUsed >= world.Clock.Frame - 1;
                 surface = Add(recipe, size);
-                if (IsLate(recipe))
+                if (IsLate(recipe) && !wasVisible)
                     PaintInBackground(surface);
                 else
                     missing.Add(surface);
