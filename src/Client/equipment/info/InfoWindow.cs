@@ -7,6 +7,7 @@ sealed class InfoWindow
 {
     const float SingleFigureSize = 510;
     const float LightSize = 840;
+    const float LightCentre = 450;
     const double LightSeconds = 1.2;
 
     public Button Close { get; }
@@ -73,13 +74,11 @@ sealed class InfoWindow
     public void Celebrate()
     {
         var world = Stage.World;
-        // The light doesn't shine beyond the picture
-        var sky = Stage.Group("Light").Object;
+        var light = Stage.Rays(LightSize, LightCentre).Object;
+        var sky = light.Parent!;
         sky.Index = Figures[0].Object.Index;
-        var layer = sky.Add<Layer>(layer => layer.Clips = true);
-        var light = sky.Surface(Recipes.Burst(), "Burst").AnchorAt(.5f, 1, LightSize, LightSize, 0, LightSize / 2 - 450).Object;
         world.Tweens.Rotation(light).By(new(0, 0, 60), LightSeconds, Ease.Linear).InRealTime();
-        world.Tweens.Alpha(layer).From(0, LightSeconds / 4).InRealTime();
+        world.Tweens.Alpha(sky.Require<Layer>()).From(0, LightSeconds / 4).InRealTime();
         sky.DestroyAfter(LightSeconds);
         foreach (var figure in Figures)
             world.Tweens.Scale(figure.Object).From(new(1.12f), .4, Ease.OutBack).InRealTime();
