@@ -78,6 +78,19 @@ public sealed class ArmyTests : IDisposable
         Assert.Equal(tab, Screen.type);
     }
 
+    /// <summary>There are more vehicles than the window can show at a time.</summary>
+    [Fact]
+    public void The_card_of_an_incomplete_squad_scrolls_into_view()
+    {
+        client.User.data!.User.ArmyRoom = 18;
+        SetSquad(2, BreakthroughTank, 1);
+        Screen.Init(0);
+        Screen.ClickSelectDropLayer(2);
+        client.Play(1);
+        var name = Lang.Get(SpecUnit.GetSpecWithId(BreakthroughTank).name);
+        Assert.Contains(client.World.Interface.VisibleElements(), element => element.Words == name);
+    }
+
     [Fact]
     public void Without_a_selected_squad_the_first_one_with_room_is_filled()
     {
