@@ -351,6 +351,20 @@ public sealed class TouchTests : IDisposable
                 "price read: buy"
             },
             {
+                "a slow double click that closes a window in front of something else",
+                t =>
+                {
+                    t.CloseWithOk();
+                    t.Drag("850,550");
+                    t.Wait(0.4);
+                    t.Drag("850,550");
+                    t.notes.Add("seen:");
+                    t.Wait(0.4);
+                    t.Drag("850,550");
+                },
+                "OK seen: E"
+            },
+            {
                 "a number that is changed step by step counts each click",
                 t =>
                 {

@@ -2,8 +2,8 @@ namespace Foothold.Stage;
 
 /// <summary>
 /// Makes a double click do what a click does. Its second click presses nothing: neither the same button again, which might take back
-/// what the first click did, nor whatever has taken its place, which the player hasn't even seen. If the first click has opened a
-/// window, even a slow second one presses nothing in it: players have to read a price before they pay it.
+/// what the first click did, nor whatever has taken its place, which the player hasn't even seen. If the first click has opened or
+/// closed a window, even a slow second one presses nothing there: players have to read a price before they pay it.
 /// </summary>
 sealed class DoubleClickFilter
 {
@@ -12,6 +12,7 @@ sealed class DoubleClickFilter
 
     int finger;
     SceneObject? target;
+    Window? clickedWindow;
     bool countedAll;
     Vector2 place;
     double end = double.NegativeInfinity;
@@ -28,8 +29,10 @@ sealed class DoubleClickFilter
     public bool Ignores(SceneObject? one, double now, Vector2 at = default, int by = 0)
     {
         var control = one?.Get<Control>();
-        var needsAim = control is { NeedsAim: true } || IsUnread(control, now);
-        var isUnaimed = needsAim && one != target && by == Input.Mouse && !hasLeft;
+        var window = control?.Object.GetInParents<Window>();
+        // Players can close one window after the other
+        var isUnseen = control is not null && window != clickedWindow && window?.CloseButton != control && now - end < Control.RestSeconds;
+        var isUnaimed = (isUnseen || control is { NeedsAim: true } && one != target) && by == Input.Mouse && !hasLeft;
         var isSecond = (now - end < Interface.DoubleClick || isUnaimed) && IsNear(at);
         var countsAll = control is { CountsQuickClicks: true };
         // The field and texts know double clicks themselves
@@ -39,7 +42,7 @@ sealed class DoubleClickFilter
             Ignored = by;
             return true;
         }
-        (finger, target, countedAll, place, end) = (by, one, countsAll, at, now);
+        (finger, target, clickedWindow, countedAll, place, end) = (by, one, window, countsAll, at, now);
         Ignored = 0;
         hasLeft = false;
         return false;
@@ -69,13 +72,6 @@ sealed class DoubleClickFilter
             finger = 0;
         return false;
     }
-
-    /// <summary>Whether the first click may have opened the control's window, and the player can't have read yet what it asks.</summary>
-    bool IsUnread(Control? control, double now) =>
-        now - end < Control.RestSeconds
-        && control?.Object.GetInParents<Window>() is { } window
-        && window.OpenedAt >= end
-        && window.CloseButton != control;
 
     bool IsNear(Vector2 at) => Vector2.Distance(at, place) < MaxDistance;
 }

@@ -66,12 +66,8 @@ public sealed class Window : Component, IContent
     float IContent.HeightFor(float width) =>
         Recipes.Band + Strip.Size.Y + Recipes.Rim + (Page.Object.Get<Layout>()?.HeightFor(width - 2 * Recipes.Rim) ?? 0);
 
-    /// <summary>The real time at which the window last appeared.</summary>
-    internal double OpenedAt { get; private set; }
-
     protected override void OnEnabled()
     {
-        OpenedAt = Clock.RealTime;
         if (Jolts)
             this.PoppingIn();
     }
