@@ -51,6 +51,8 @@ public sealed partial class UiTotalDeployMent
         // The badge on the army's button in the village counts this upgrade as well
         capaPlusBtn.Badge(TFUtil.NumberFormat(1)).Object.Require<Box>().AnchorAt(0, 1, 0, 36, -21, 15);
         capaLink = buttons.Button(NeedsCentre(1), Theme.Steel, MoveToUpgradeCommandcenter, size: Theme.Small).Sized(348, 72);
+        // The last upgrade puts the link in the place of its own button
+        capaLink.NeedsAim = true;
         resetBtn = buttons.PriceButton(Lang.Get("ui_btn_refill"), RestoreUnits, "gold", Theme.Amber).Sized(384, 72);
         var row = parade.Row(9, name: "Squads").AtBottom(12, 216, 12, 12).Taught("ARMY_SQUADS");
         for (var i = 0; i < Squads; i++)
