@@ -337,7 +337,7 @@ public sealed class TouchTests : IDisposable
                 "OK aimed: over E E"
             },
             {
-                "a slow double click on a button that opens a question about a price, then an answer",
+                "slow double clicks that open a question about a price and close it, each followed by a third click",
                 t =>
                 {
                     t.Add("price", t.screen).Fill().Clicked += () => t.Question("buy");
@@ -347,22 +347,13 @@ public sealed class TouchTests : IDisposable
                     t.notes.Add("read:");
                     t.Wait(0.4);
                     t.Drag("700,430");
-                },
-                "price read: buy"
-            },
-            {
-                "a slow double click that closes a window in front of something else",
-                t =>
-                {
-                    t.CloseWithOk();
-                    t.Drag("850,550");
                     t.Wait(0.4);
-                    t.Drag("850,550");
+                    t.Drag("700,430");
                     t.notes.Add("seen:");
                     t.Wait(0.4);
-                    t.Drag("850,550");
+                    t.Drag("700,430");
                 },
-                "OK seen: E"
+                "price read: buy seen: price"
             },
             {
                 "a number that is changed step by step counts each click",
