@@ -15,6 +15,12 @@ sealed partial class Play
     /// <summary>How many seconds a player needs to see something new.</summary>
     const double ReactionTime = 0.32;
 
+    /// <summary>How many seconds a player needs for something new in the place of the last click, which the game doesn't press earlier.</summary>
+    const double ReadingTime = 0.85;
+
+    /// <summary>How far apart two clicks in the same place can be.</summary>
+    const float SamePlace = 30;
+
     /// <summary>How many seconds a slow connection may keep a button from being used.</summary>
     const double MaxPatience = 60;
 
@@ -53,7 +59,7 @@ sealed partial class Play
         {
             if (!IsReady())
                 return false;
-            Wait(ReactionTime);
+            Wait(Vector2.Distance(Reach(target), lastTap) < SamePlace ? ReadingTime : ReactionTime);
             return IsReady() && Hold(target);
         }
 

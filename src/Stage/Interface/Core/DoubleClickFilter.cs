@@ -29,7 +29,7 @@ sealed class DoubleClickFilter
     public bool Ignores(SceneObject? one, double now, Vector2 at = default, int by = 0)
     {
         var control = one?.Get<Control>();
-        var window = control?.Object.GetInParents<Window>();
+        var window = one?.GetInParents<Window>();
         // Players can close one window after the other
         var isUnseen = control is not null && window != clickedWindow && window?.CloseButton != control && now - end < Control.RestSeconds;
         var isUnaimed = (isUnseen || control is { NeedsAim: true } && one != target) && by == Input.Mouse && !hasLeft;
