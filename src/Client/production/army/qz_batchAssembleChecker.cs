@@ -11,6 +11,7 @@ public sealed partial class qz_batchAssembleChecker : Component
     public SceneObject batchButton = null!;
     public SceneObject completeButton = null!;
     public SceneObject skillButton = null!;
+    internal SceneObject costTag = null!;
     Label cost = null!;
 
     internal static qz_batchAssembleChecker Put(Component home)
@@ -24,10 +25,11 @@ public sealed partial class qz_batchAssembleChecker : Component
         var refill = Add("plus", Theme.Green, Refill);
         // One press pays, so the price has to be visible beforehand
         var tag = refill.Surface(Recipes.Tag(), "Cost").AnchorAt(0, 1, 0, 39, 0, 48).IgnoreLayout();
+        costTag = tag.Object;
         tag.AsRow(6, new(9, 0, 12, 0));
         tag.Picture("gold", 33);
         cost = tag.Text("", Theme.OnDark(Theme.Small, Weight.Heavy));
-        batchButton = refill.Hint(() => Lang.Get("ui_btn_refill"), Side.Above, () => [tag.Object]).Object;
+        batchButton = refill.Hint(() => Lang.Get("ui_btn_refill"), Side.Above, () => [costTag]).Object;
         skillButton = Add("star", Theme.Field, ShowSkillLevel).Hint("ui_btn_skills").Object;
         // It is above the "Battle" button: three in a row wouldn't leave enough room for the intelligence office's buttons
         completeButton = Add("guards", Theme.Green, ShowDefenceBatch).Hint("ui_btn_guards").Object;

@@ -24,7 +24,7 @@ public sealed partial class TutorialScreen
     qz_tutorialInputBlock focusFrame = null!;
     Spotlight light = null!;
     Surface buttonParticle = null!;
-    Button inputReceiver = null!;
+    Box inputReceiver = null!;
 
     void BuildLight()
     {
@@ -32,14 +32,15 @@ public sealed partial class TutorialScreen
         var upright = this.Group("Pointer");
         upright.Object.Add<Layer>(layer => layer.IsUpright = true);
         light = upright.Put<Spotlight>("Light");
-        var frame = upright.Group("Frame").At(0, 0, 1, 1);
+        var frame = upright.Group("Receiver").At(0, 0, 1, 1);
         focusFrame = frame.Object.Add<qz_tutorialInputBlock>();
         light.Bright = frame;
         buttonParticle = frame.Surface(TutorialSurfaces.Halo(false), "Halo");
         buttonParticle.StopsTouches = false;
-        inputReceiver = frame.Put<Button>("Receiver");
-        inputReceiver.Object.Add<Tint>(tint => tint.Colour = SKColors.Transparent);
-        inputReceiver.Clicked += inputReceiver.Object.Add<tutohelper>().Input;
+        // All of the highlighted button can be pressed, and the surroundings of a small one
+        frame.Object.Add<Tint>(tint => tint.Colour = SKColors.Transparent);
+        frame.Object.Add<Button>().Clicked += frame.Object.Add<tutohelper>().Input;
+        inputReceiver = frame.Tint(SKColors.Transparent).Object.Require<Box>();
         guideArrow = frame.Group("Arrow").Object;
         var arrow = guideArrow.Picture("chosen", ArrowSize).AnchorAt(.5f, 1, ArrowSize, ArrowSize, 0, ArrowSize);
         guideArrow.Add<qz_arrowmove>(move =>
@@ -85,12 +86,15 @@ public sealed partial class TutorialScreen
 
     /// <summary>
     /// Returns how far the arrow has to move up so that it doesn't cover the sign above a row of buttons: the name of the
-    /// selected building, or the fleet's energy.
+    /// selected building, the fleet's energy, or the price of missing soldiers.
     /// </summary>
     float SignHeight(Area target)
     {
         var button = focusFrame.target!;
-        var sign = button.GetInParents<qz_actionbuttonmanager>()?.selectedInfo.Object ?? button.GetInParents<UI_MenuSkill>()?.energyPanel;
+        var sign =
+            button.GetInParents<qz_actionbuttonmanager>()?.selectedInfo.Object
+            ?? button.GetInParents<UI_MenuSkill>()?.energyPanel
+            ?? button.GetInParents<qz_batchAssembleChecker>()?.costTag;
         if (sign is not { ActiveInTree: true })
             return 0;
         var area = World.Interface.OnScreen(sign);
@@ -101,8 +105,8 @@ public sealed partial class TutorialScreen
     }
 
     /// <summary>
-    /// Sets the shape of the highlight: round for a place on the ground, rectangular for a button. The area that reacts to
-    /// presses is larger for both.
+    /// Sets the shape of the highlight, round for a place on the ground and rectangular for a button, and the area around its middle
+    /// that always reacts to presses, however small the button is.
     /// </summary>
     public void SetFrame(qz_tutorialmanager.FrameSet frame)
     {
