@@ -104,7 +104,6 @@ public sealed partial class qz_tutorialmanager
                 checkpoint = key;
         EndStep();
         OffTutorial();
-        TFGrid.instance!.CloseWindows();
         Play(checkpoint);
     }
 }

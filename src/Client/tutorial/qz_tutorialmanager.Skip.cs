@@ -64,9 +64,7 @@ public sealed partial class qz_tutorialmanager
     void SkipRest()
     {
         OffTutorial();
-        // This also removes a building that the player was about to place
-        Building.ResetAllControlState();
-        TFGrid.instance!.CloseWindows();
+        ClearVillage();
         ShowHome();
         qz_socialhandler.Instance?.AdbrixOneTimeExperiences("Tuto_Main_Skipped");
     }

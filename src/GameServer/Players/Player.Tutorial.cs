@@ -10,7 +10,7 @@ public sealed partial class Player : INewPlayer
     public void ResumeTutorial() => User["tutorial"] = Tutorial.Resume(User["tutorial"].Text, this);
 
     /// <summary>Whether the player has completed the tutorial, or skipped the rest.</summary>
-    public bool IsTaught => User["tutorial"].Text is Tutorial.Finished or Tutorial.Skipped;
+    public bool IsTaught => Tutorial.IsOver(User["tutorial"].Text);
 
     /// <summary>
     /// Gives players who skip the tutorial what they would have at its end: full squads, and their first ship at its berth.

@@ -54,8 +54,10 @@ public static class Tutorial
     /// <summary>Whether the player has the loot of the first stage, which the next steps tell them to spend.</summary>
     public static bool HasLoot(Json parts) => parts["p0"].Int >= 10 && parts["p1"].Int >= 10 && parts["p9"].Int >= 10;
 
+    public static bool IsOver(string progress) => progress is Finished or Skipped;
+
     /// <summary>Whether this is valid progress.</summary>
-    public static bool IsValidProgress(string progress) => progress is Finished or Skipped || IsCheckpoint(progress);
+    public static bool IsValidProgress(string progress) => IsOver(progress) || IsCheckpoint(progress);
 
     public static bool IsCheckpoint(string step) => Array.Exists(Checkpoints, checkpoint => checkpoint.Step == step);
 

@@ -10,8 +10,7 @@ static class TipStock
     const double LoadingSeconds = 1.5;
 
     /// <summary>Whether there are any pages. During the tutorial there are none, because they would cover what it explains.</summary>
-    public static bool HasPages =>
-        Talvo.ServerConfigure.Link.ShowsTips && UserData.tutorial_progress is Tutorial.Finished or Tutorial.Skipped;
+    public static bool HasPages => Talvo.ServerConfigure.Link.ShowsTips && Tutorial.IsOver(UserData.tutorial_progress);
 
     /// <summary>Requests a page. If there are no tips, the callback is never called.</summary>
     public static void Request(Component caller, Action<Interlude> arrived)

@@ -13,8 +13,10 @@ public sealed partial class VillageCamera
 
     IEnumerator<Wait> ShowGifts()
     {
-        // Players first see who attacked while they were away, and may want to look at the reports
-        yield return Wait.Until(() => World.Interface.FrontWindow is null);
+        // Players first see who attacked while they were away, and may want to look at the reports. Nobody attacks new players, and
+        // they shouldn't begin anything before the tutorial does
+        if (Tutorial.IsOver(UserData.tutorial_progress))
+            yield return Wait.Until(() => World.Interface.FrontWindow is null && !Building.isInstallMode);
         UI_Manager.inst!.Open<qz_attendanceCheck>("UI/Final/Attendance_0322")!.onClose = ShowNews;
     }
 
