@@ -6,6 +6,9 @@ public sealed partial class VillageCamera
     /// <summary>A distance that includes everything on the field.</summary>
     const float WholeField = 500;
 
+    /// <summary>Colliders are a little smaller than the ground that the buildings stand on.</summary>
+    const float Gap = 0.15f;
+
     readonly List<Collider> standing = [];
     readonly List<SpriteView> pictures = [];
 
@@ -28,7 +31,7 @@ public sealed partial class VillageCamera
         if (front is not null || ScreenHitGround(screenPos) is not { } ground)
             return front;
         // Players clear the tree that they see, not the one that stands closest
-        return Things(ground, 0, layers)
+        return Things(ground, Gap, layers)
             .FirstOrDefault(thing => thing.specBldInfo?.ex_type != SpecBuilding.exType.RMO && PicturesOf(thing).Count > 0);
     }
 
