@@ -26,7 +26,7 @@ public sealed partial class VillageCamera
     void MovePivot(Vector3 offset) => cameraPivot.Position = Bounded(cameraPivot.Position + offset);
 
     /// <summary>Returns this point or, if the camera may not look there, the nearest one where it may.</summary>
-    Vector3 Bounded(Vector3 goal) => CalulateBoundingArea(goal, out var nearest) ? goal : nearest;
+    internal Vector3 Bounded(Vector3 goal) => CalulateBoundingArea(goal, out var nearest) ? goal : nearest;
 
     /// <summary>Whether the camera may look at this point; if not, gives the nearest point where it may.</summary>
     public bool CalulateBoundingArea(Vector3 point, out Vector3 closestPoint)

@@ -123,6 +123,9 @@ public sealed partial class VillageCamera
         forceCamMoving = false;
     }
 
+    /// <summary>Where the camera is, or will be once it has reached the place to show.</summary>
+    internal Vector3 Destination => forceCamMoving ? focusPos : cameraPivot.Position;
+
     public void FocusOn(Vector3 position)
     {
         focusPos = position with { Y = 0 };

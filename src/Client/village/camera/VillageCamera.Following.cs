@@ -73,7 +73,7 @@ public sealed partial class VillageCamera
             FocusOn(Bounded(cameraPivot.Position + places.Select(WayTo).MinBy(way => way.LengthSquared())));
     }
 
-    bool IsInView(Vector3 place)
+    internal bool IsInView(Vector3 place)
     {
         var at = villViewCamera.ToScreen(place);
         return at == Vector2.Clamp(at, Vector2.Zero, World.ScreenSize) && !IsPointerOverUIObject(at);

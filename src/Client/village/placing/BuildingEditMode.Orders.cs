@@ -50,7 +50,7 @@ public sealed partial class BuildingEditMode
             building.Withdraw();
             // The player may try again, perhaps when a builder is free
             if (!isBusy)
-                StartBuildAt(building.Object.Position, row);
+                StartBuildAt(building.Object.Position, row, building.Object.Position);
             return;
         }
         DoBuild(building, row);
@@ -58,7 +58,7 @@ public sealed partial class BuildingEditMode
         var comesInRows = row.btn_type == SpecBuilding.btnType.DFO || row.ex_type == SpecBuilding.exType.MIN;
         var isEnough = isByCash == 1 && VillageMain.DEV_underDevMode;
         if (comesInRows && !isEnough && !isBusy && TFUtil.CheckCanBuild(row, GuardTab))
-            StartBuildAt(building.NextInRow, row);
+            StartBuildAt(building.NextInRow, row, building.Object.Position);
     }
 
     public void DoBuild(Building bld, SpecBuilding.Info specInfo)

@@ -168,14 +168,21 @@ public sealed partial class BuildingEditMode : Component
     {
         var place = bld.Object.Position;
         OnButtonCancelBuild();
-        StartBuildAt(place, SpecBuilding.GetSpec(bld.specBldInfo!.transformTo[0]));
+        StartBuildAt(place, SpecBuilding.GetSpec(bld.specBldInfo!.transformTo[0]), place);
     }
 
     /// <summary>Starts to place a building at a point, or as close to it as possible.</summary>
-    void StartBuildAt(Vector3 position, SpecBuilding.Info row)
+    /// <param name="last">
+    /// The place of the previous one. The new one appears there on the screen, so its buttons are under the mouse again.
+    /// </param>
+    void StartBuildAt(Vector3 position, SpecBuilding.Info row, Vector3 last)
     {
         var place = currentBuild = new SceneObject("Place") { Position = position };
+        var view = villCamera.Destination;
+        var wasInView = villCamera.IsInView(last);
         StartBuild(row.type, row.id, true);
         place.Destroy();
+        if (wasInView)
+            villCamera.FocusOn(villCamera.Bounded(view + currentBuild.Position - last));
     }
 }
