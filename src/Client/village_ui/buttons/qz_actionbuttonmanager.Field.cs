@@ -12,8 +12,20 @@ public sealed partial class qz_actionbuttonmanager
             return;
         if (building.specBldInfo?.ex_type == SpecBuilding.exType.RMO)
             OffAllButton();
-        else
+        // This only tells the player that parts can't be stopped
+        else if (building.infoJson!.ActionState == ActState.Parts)
             building.ActionCancel();
+        else
+            AskToStop(building);
+    }
+
+    static void AskToStop(Building building)
+    {
+        var state = building.infoJson!.ActionState;
+        PopUp.ShowPopUp(Question, building.ActionCancel);
+
+        // The work may end while the player is thinking about it
+        string? Question() => building.IsDestroyed || building.infoJson!.ActionState != state ? null : Lang.Get("ui_ask_stop");
     }
 
     public void BtnDozer()
