@@ -7,7 +7,7 @@ namespace Foothold.Stage;
 public sealed unsafe partial class GameWindow
 {
     /// <summary>No hand presses a button again so soon after releasing it, in nanoseconds.</summary>
-    const ulong ShortestPause = 10_000_000;
+    const ulong ShortestPause = 30_000_000;
 
     readonly List<SDL_FingerID> fingers = [];
     ulong released;
@@ -43,7 +43,7 @@ public sealed unsafe partial class GameWindow
                 input.Press(Key.Escape);
                 break;
             // Some window managers pass on the tap of a touchpad twice
-            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.timestamp - released < ShortestPause:
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.timestamp < released + ShortestPause:
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN
             or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
