@@ -29,6 +29,9 @@ public sealed unsafe partial class GameWindow : IDisposable
         // Text fields show characters while they are being composed; otherwise the system would cover the field with a window
         // of its own
         SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition"u8);
+        // The number pad has the same digits and arrows as the rest of the keyboard, depending on Num Lock. The other options are the
+        // default
+        SDL_SetHint(SDL_HINT_KEYCODE_OPTIONS, "hide_numpad,french_numbers,latin_letters"u8);
         // Use the window's own surface, not one that goes through GL again
         SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);
         // Without a place for its socket, the newer window system can't run; a search for it would end with a line on stderr

@@ -32,7 +32,7 @@ static class Keys
         key switch
         {
             SDLK_ESCAPE or SDLK_AC_BACK => Key.Escape,
-            SDLK_RETURN or SDLK_KP_ENTER => Key.Enter,
+            SDLK_RETURN => Key.Enter,
             SDLK_BACKSPACE => Key.Backspace,
             SDLK_DELETE => Key.Delete,
             SDLK_TAB or SDLK_LEFT_TAB => Key.Tab,
