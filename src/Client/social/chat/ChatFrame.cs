@@ -31,4 +31,16 @@ static class ChatFrame
         tabs[3].Width(84);
         return (window, panel, tabs);
     }
+
+    /// <summary>
+    /// Ends the writing in a chat that begins to slide out. Otherwise, keys that are meant for the village would still change or send the
+    /// player's message.
+    /// </summary>
+    public static void EndWriting(Box panel)
+    {
+        panel.Object.GetOrAdd<Layer>().Touchable = false;
+        var screen = panel.World.Interface;
+        if (screen.Focus?.Object.GetInParents<Window>()?.Object == panel.Object)
+            screen.Focus = null;
+    }
 }
