@@ -132,6 +132,18 @@ public sealed class FriendTests : IDisposable
     }
 
     [Fact]
+    public void No_request_stands_between_parcels_that_are_collected_one_after_another()
+    {
+        server.Change(avery, SendParcel);
+        Assert.Equal(0, blake.Do("/Friend/Invite_v1", To(avery)));
+        server.Change(avery, SendParcel);
+        Assert.Equal("F U U", string.Join(' ', Letters(avery).Select(letter => letter["gift_type"].Text)));
+
+        static void SendParcel(GameServer.Player player) =>
+            player.Post(GameServer.Player.Parcel, "mail_reward", goods: Goods.Read("PS05", 3));
+    }
+
+    [Fact]
     public void A_parcel_is_collected_once_and_counted_until_then()
     {
         server.Change(

@@ -91,8 +91,11 @@ public sealed partial class Player
             Post(Reward, NoRoom, goods: rest);
     }
 
-    /// <summary>The mailbox in the game's format.</summary>
-    public Json Gifts() => Json.NewArray(Letters.Select(Gift));
+    /// <summary>
+    /// The mailbox in the game's format. Friend requests come first: players who collect one parcel after the other would accept those
+    /// in between.
+    /// </summary>
+    public Json Gifts() => Json.NewArray(Letters.OrderByDescending(letter => letter["type"].Text == Request).Select(Gift));
 
     Json Gift(Json letter)
     {
