@@ -173,10 +173,12 @@ public sealed partial class UiShop : BackBtnControl, IPooled
         };
         if (open is null)
             return;
+        var wasOpen = Object.Active;
         Object.Active = true;
         open();
-        // If a page was opened directly, the back button closes the shop
-        GetControl().Clear();
+        // If the shop was opened at this page, the back button closes it. Otherwise players return to the street
+        if (!wasOpen)
+            GetControl().Clear();
     }
 
     public void Back() => OpenPage(Page.Street);
