@@ -73,10 +73,13 @@ public sealed partial class VillageCamera
             FocusOn(Bounded(cameraPivot.Position + places.Select(WayTo).MinBy(way => way.LengthSquared())));
     }
 
-    internal bool IsInView(Vector3 place)
+    bool IsInView(Vector3 place) => IsOnScreen(place) && !IsPointerOverUIObject(villViewCamera.ToScreen(place));
+
+    /// <summary>Whether the place is on the screen, perhaps behind a button or a window.</summary>
+    internal bool IsOnScreen(Vector3 place)
     {
         var at = villViewCamera.ToScreen(place);
-        return at == Vector2.Clamp(at, Vector2.Zero, World.ScreenSize) && !IsPointerOverUIObject(at);
+        return at == Vector2.Clamp(at, Vector2.Zero, World.ScreenSize);
     }
 
     /// <summary>The centre of the surviving attackers.</summary>

@@ -179,10 +179,10 @@ public sealed partial class BuildingEditMode : Component
     {
         var place = currentBuild = new SceneObject("Place") { Position = position };
         var view = villCamera.Destination;
-        var wasInView = villCamera.IsInView(last);
+        var wasOnScreen = villCamera.IsOnScreen(last);
         StartBuild(row.type, row.id, true);
         place.Destroy();
-        if (wasInView)
+        if (wasOnScreen)
             villCamera.FocusOn(villCamera.Bounded(view + currentBuild.Position - last));
     }
 }
