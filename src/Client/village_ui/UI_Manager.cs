@@ -3,6 +3,8 @@ namespace Foothold.Client;
 /// <summary>The root of the whole interface around a field. It survives changes of field.</summary>
 public sealed partial class UI_Manager : Component
 {
+    const double SignSeconds = 0.35;
+
     public static UI_Manager? inst => World.The<UI_Manager>();
 
     /// <summary>Windows that are opened and closed. The back button closes them.</summary>
@@ -52,8 +54,18 @@ public sealed partial class UI_Manager : Component
             : "";
     }
 
-    /// <summary>Shows or hides all signs over the field.</summary>
-    internal void ShowSigns(bool state) => worldEntityBucket.Parent!.Require<Layer>().Alpha = state ? 1 : 0;
+    /// <summary>
+    /// Shows or hides all signs over the field. They come back slowly: between two pieces of a row of wire, they would flash.
+    /// </summary>
+    internal void ShowSigns(bool state)
+    {
+        var layer = worldEntityBucket.Parent!.Require<Layer>();
+        var fade = World.Tweens.Alpha(layer).Stop();
+        if (state)
+            fade.To(1, SignSeconds, Ease.InQuad).InRealTime();
+        else
+            layer.Alpha = 0;
+    }
 
     public static void SetEquipUpdateMark(bool state)
     {
