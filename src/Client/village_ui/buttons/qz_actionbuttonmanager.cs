@@ -62,8 +62,6 @@ public sealed partial class qz_actionbuttonmanager : Component
         factoryResearchButton = Add("tank", "ui_btn_vehicles", Theme.Steel, BtnFactoryResearch);
         speedUpButton = Add("speed", "ui_btn_finish", Theme.Teal, BtnSpeedUp, taught: "BUILD_SPEEDUP");
         cancelButton = Add("cross", "ui_btn_stop", Theme.Red, BtnCancel);
-        // The buttons appear where the player has clicked if the building is at the bottom of the screen
-        cancelButton.Require<Button>().NeedsAim = true;
         weaponTypeButton = Add("sword", "ui_btn_change_building", Theme.Steel, BtnWeaponType);
         dozerButton = Add("hammer", "ui_btn_clear", Theme.Amber, BtnDozer);
         swapDirection = Add("again", "ui_btn_turn", Theme.Steel, SwapDirection);
