@@ -45,6 +45,7 @@ public sealed partial class UiUnitBox
         makeCount = availableCount;
         var gold = availableCount * UserData.instance!.TrainCost(unitSpec);
         var screen = uiTotalDeployMent;
+        var isNewSquad = screen.deckList[selectLayer].id != unitSpec.id;
         VillageMain.res!.Order(
             gold,
             "UnitDeck/SetUnit_v2",
@@ -64,8 +65,9 @@ public sealed partial class UiUnitBox
                 {
                     if (!IsDestroyed && Object.ActiveInTree && info.id == unitSpec.id)
                         AnimCard();
-                    // This squad is full now: the next press fills another empty one
-                    screen.checkSelectUnit = false;
+                    // The next press fills another empty squad. After a squad was only completed, that would surprise players
+                    if (isNewSquad)
+                        screen.checkSelectUnit = false;
                 }
                 if (!screen.IsDestroyed)
                     screen.ReLoadUnitDeck();
