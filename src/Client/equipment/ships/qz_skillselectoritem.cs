@@ -22,6 +22,7 @@ public sealed partial class qz_skillselectoritem : Component
     public Image icon = null!;
     public SceneObject notusableImage = null!;
     public Bar gauge = null!;
+    Column buttons = null!;
     public Button applyButton = null!;
     public Button upgradeButton = null!;
     public Button plusButton = null!;
@@ -63,7 +64,7 @@ public sealed partial class qz_skillselectoritem : Component
         }
         gauge = this.Progress(0, Theme.FillXp, " ").AtBottom(15, 27, 171, ButtonsWidth + 36);
         gaugevalue = gauge.Object.GetInChildren<Label>().First();
-        var buttons = this.Column(9, along: Align.Center, name: "Buttons").AtEnd(15, ButtonsWidth, 12, 12);
+        buttons = this.Column(9, along: Align.Center, name: "Buttons").AtEnd(15, ButtonsWidth, 12, 12);
         applyButton = buttons.Button(Lang.Get("ui_equip_choose"), Theme.Green, ApplyButton, size: Theme.Body).Height(72);
         upgradeButton = buttons.Button(Lang.Get("ui_btn_upgrade"), Theme.Steel, UpgradeButton, "up", Theme.Body).Height(72);
         plusButton = buttons.Button(Lang.Get("ui_btn_get_parts"), Theme.Field, AddPartsButton, "shop", Theme.Body).Height(72);
@@ -86,6 +87,8 @@ public sealed partial class qz_skillselectoritem : Component
     {
         skillinfo = info;
         shipinfo = ship;
+        // "Choose" disappears when it is pressed. "Upgrade", which costs parts, mustn't move up to where the mouse still rests
+        buttons.Along = Align.End;
         RefreshData();
     }
 
