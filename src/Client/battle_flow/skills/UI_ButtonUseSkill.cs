@@ -26,6 +26,8 @@ public sealed class UI_ButtonUseSkill() : PulsingButton(1.05f)
         skillSpecId = skill.id;
         skillLv = level;
         button = this.SkillButton(skill.Icon).Fill();
+        // The button that began the battle was in the same place, and impatient players press it again
+        button.Button.NeedsAim = true;
         button.Button.Clicked += () =>
         {
             if (qz_tutorialmanager.Allows(button.Button.Object))

@@ -94,8 +94,8 @@ public class Control : Component
     public bool OnlyExplains { get; set; }
 
     /// <summary>
-    /// Whether the mouse has to be moved to the control before a press counts. This is for buttons that appear where the player clicks
-    /// again and again: the next click is meant for what was there.
+    /// Whether the mouse has to be moved to the control before a press counts. This is for buttons that can cost the player something,
+    /// and that appear where the player has just clicked: another click there was meant for what they cover now.
     /// </summary>
     public bool NeedsAim { get; set; }
 
