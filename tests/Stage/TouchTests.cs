@@ -498,6 +498,21 @@ public sealed class TouchTests : IDisposable
         Assert.Equal(State.Disabled, button.State);
     }
 
+    sealed class Filled : Component
+    {
+        public List<string> Notes { get; set; } = [];
+
+        protected override void OnStarted() => Notes.Add($"filled, {Object.Require<Box>().Area.Width} wide");
+    }
+
+    [Fact]
+    public void What_a_click_opens_knows_its_size_and_fills_itself_before_anybody_sees_it()
+    {
+        screen.Child("A")!.Require<Button>().Clicked += () => screen.Put<Filled>(set: one => one.Notes = notes).At(0, 0, 300, 200);
+        Drag("150,150");
+        Assert.Equal(["A", "filled, 300 wide"], notes);
+    }
+
     [Fact]
     public void Something_that_explains_itself_under_the_mouse_leaves_presses_to_what_contains_it()
     {

@@ -140,6 +140,7 @@ public sealed partial class World : IDisposable
         while (Clock.TakeStep())
             Step();
         Interface.HandleInput();
+        StartOpened();
         frames.Call();
         routines.Step();
         Tweens.Step();
@@ -151,6 +152,18 @@ public sealed partial class World : IDisposable
         Sounds.Step();
         Settings.SaveIfChanged();
         BackgroundTasks.Forget();
+    }
+
+    /// <summary>
+    /// Starts what the player has just opened, before it is drawn: many windows fill themselves when they start, and may need their size
+    /// for that.
+    /// </summary>
+    void StartOpened()
+    {
+        if (newcomers.Count == 0)
+            return;
+        Interface.Arrange();
+        StartNewcomers();
     }
 
     /// <summary>
