@@ -12,6 +12,9 @@ sealed class GameExit : Component
     const double MaxSilence = 5;
 
     SceneObject? question;
+
+    /// <summary>When the player last wanted to close the window.</summary>
+    double wished = double.NegativeInfinity;
     double end;
     int receivedBytes;
 
@@ -34,6 +37,13 @@ sealed class GameExit : Component
 
     void HandleWish(CancelEventArgs closing)
     {
+        // A double click counts once: nobody has read the question yet
+        if (Clock.RealTime < wished + Control.RestSeconds && !World.IsShuttingDown)
+        {
+            closing.Cancel = true;
+            return;
+        }
+        wished = Clock.RealTime;
         var isFirst = !IsLeaving && !question.Exists();
         if (isFirst && HasToAsk && !World.IsShuttingDown)
         {

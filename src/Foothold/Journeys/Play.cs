@@ -192,11 +192,15 @@ sealed partial class Play : IDisposable
         HasQuit = true;
     }
 
-    /// <summary>Closes the window like a player who can't wait.</summary>
+    /// <summary>Closes the window like a player who can't wait: first with a double click, which counts once.</summary>
     public void CloseTwice()
     {
         World.Close();
         Frame();
+        World.Close();
+        if (World.IsOver)
+            throw new JourneyException("A double click ends the game at once.");
+        Wait(1);
         World.Close();
         if (!World.IsOver)
             throw new JourneyException("The game doesn't end.");

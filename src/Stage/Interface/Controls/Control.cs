@@ -6,8 +6,8 @@ namespace Foothold.Stage;
 /// </summary>
 public class Control : Component
 {
-    /// <summary>How many seconds a player needs to see a new price.</summary>
-    internal const double RestSeconds = 0.8;
+    /// <summary>How many seconds a player needs to see a new price or question.</summary>
+    public const double RestSeconds = 0.8;
 
     /// <summary>How many of the actions that this control started are still running.</summary>
     int begun;
