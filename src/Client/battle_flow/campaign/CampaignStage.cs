@@ -30,6 +30,9 @@ public sealed record CampaignStage(int Story, int Number)
     /// <param name="needed">The key of the stage that must be won first; "0" for none.</param>
     public static bool IsReached(string needed) => needed == "0" || IsWon(needed);
 
+    /// <summary>Tells the player which battle must be won first.</summary>
+    public static string ExplainLock(string needed) => Lang.Get("ui_campaign_needs", Lang.Get(qz_pvedata.GetStageSpec(needed)?.desc ?? ""));
+
     public static bool IsWon(string key) => UserData.instance!.GetPveStageData(key) is { } won && !won["clear_yn"].Text.Contains('N');
 
     public static int StarsOf(Json? progress) =>

@@ -38,7 +38,7 @@ public sealed class UI_CampaignScrollItem : Component
         if (isOpen)
             ShowStars(stars.Won, stars.All);
         else
-            ShowLock(ReasonOf(needs));
+            ShowLock(CampaignStage.ExplainLock(needs));
         if (stars.IsComplete)
             face.Picture("trophy").AnchorAt(1, 1, 84, 84, -24, -24);
         if (campaignIndex == 1)
@@ -60,8 +60,6 @@ public sealed class UI_CampaignScrollItem : Component
         }
         return (won, all, isComplete);
     }
-
-    static string ReasonOf(string needs) => Lang.Get("ui_campaign_needs", Lang.Get(qz_pvedata.GetStageSpec(needs)?.desc ?? ""));
 
     void ShowCard(bool isOpen)
     {

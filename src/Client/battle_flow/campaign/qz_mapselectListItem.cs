@@ -42,7 +42,7 @@ public sealed partial class qz_mapselectListItem : Component
         var glow = this.Surface(BattleSurfaces.StageFlag(NotWon, true), "Chosen").AnchorAt(.5f, 1, 78, 78, 0, -3);
         selected = glow.Object;
         button = Object.Add<Button>();
-        button.Clicked += GoBattle;
+        button.Clicked += Choose;
         stageNumber = this.Text("", Theme.OnField(Theme.Heading), Align.Center).AnchorAt(.5f, 1, 78, 66, 0, -9);
         var row = this.Row(0, along: Align.Center, name: "Stars").AnchorAt(.5f, 0, 108, 33);
         stars = [.. Enumerable.Range(0, 3).Select(_ => row.Picture(qz_tutorialdata.starSprite, 33).Object)];
@@ -67,7 +67,6 @@ public sealed partial class qz_mapselectListItem : Component
         var earned = stage.Stars;
         selected.Active = false;
         locked.Active = !isOpen;
-        button.Interactable = isOpen;
         for (var i = 0; i < stars.Count; i++)
             stars[i].Active = i < earned;
         if (!isOpen)
@@ -96,6 +95,14 @@ public sealed partial class qz_mapselectListItem : Component
         PaintLine(SKColors.White);
         selected.Active = false;
         UI_PopupMapSelect.instance.OrNull()?.SelectedStage = null;
+    }
+
+    void Choose()
+    {
+        if (locked.Active)
+            button.Refuse(CampaignStage.ExplainLock(tpvd?.need_clear_stage ?? ""));
+        else
+            GoBattle();
     }
 
     public void GoBattle()
