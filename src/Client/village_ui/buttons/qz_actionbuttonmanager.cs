@@ -8,6 +8,9 @@ public sealed partial class qz_actionbuttonmanager : Component
     /// <summary>The distance between the buttons, and from them to the name above.</summary>
     const float Gap = 18;
 
+    /// <summary>The distance from the buttons to the edge of the screen.</summary>
+    const float Bottom = 24;
+
     public static qz_actionbuttonmanager? _instance => World.The<qz_actionbuttonmanager>();
 
     public SceneObject infoButton = null!;
@@ -40,9 +43,9 @@ public sealed partial class qz_actionbuttonmanager : Component
     public static qz_actionbuttonmanager Put(Component parent)
     {
         // A click that misses the buttons mustn't select what is behind them
-        var ground = parent.Tint(SKColors.Transparent).Named("Actions").AnchorAt(.5f, 0, 0, 132 + Gap, 0, 24);
+        var ground = parent.Tint(SKColors.Transparent).Named("Actions").AnchorAt(.5f, 0, 0, Gap + 132 + Bottom);
         var bar = ground.Object.Add<qz_actionbuttonmanager>();
-        bar.Build(ground.AsRow(Gap, new(0, Gap, 0, 0)));
+        bar.Build(ground.AsRow(Gap, new(Gap, Gap, Gap, Bottom)));
         bar.selectedInfo = qz_selectedInfo.Put(parent);
         bar.selectedInfo.Object.Require<Box>().Position = new(0, 174);
         return bar;
@@ -112,6 +115,7 @@ public sealed partial class qz_actionbuttonmanager : Component
             button.Require<Button>().Interactable = !qz_tutorialmanager.isTutorialRunning;
         }
         selectedInfo.Object.Active = false;
+        Object.Require<Graphic>().StopsTouches = false;
     }
 
     /// <summary>Updates the buttons, unless the building has been deselected in the meantime.</summary>
@@ -127,6 +131,7 @@ public sealed partial class qz_actionbuttonmanager : Component
         OffAllButton();
         freeMark.Active = false;
         selectedInfo.Object.Active = true;
+        Object.Require<Graphic>().StopsTouches = true;
         ShowName(selected);
         foreach (var button in ButtonsFor(selected))
             button.Active = true;
