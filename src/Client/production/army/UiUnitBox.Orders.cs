@@ -45,7 +45,7 @@ public sealed partial class UiUnitBox
         makeCount = availableCount;
         var gold = availableCount * UserData.instance!.TrainCost(unitSpec);
         var screen = uiTotalDeployMent;
-        var isNewSquad = screen.deckList[selectLayer].id != unitSpec.id;
+        var wasEmpty = screen.deckList[selectLayer].id < 0;
         VillageMain.res!.Order(
             gold,
             "UnitDeck/SetUnit_v2",
@@ -65,8 +65,8 @@ public sealed partial class UiUnitBox
                 {
                     if (!IsDestroyed && Object.ActiveInTree && info.id == unitSpec.id)
                         AnimCard();
-                    // The next press fills another empty squad. After a squad was only completed, that would surprise players
-                    if (isNewSquad)
+                    // The next press fills another empty squad. After a squad was completed or replaced, that would surprise players
+                    if (wasEmpty)
                         screen.checkSelectUnit = false;
                 }
                 if (!screen.IsDestroyed)
