@@ -321,20 +321,37 @@ public sealed class TouchTests : IDisposable
                 "A A"
             },
             {
-                "another click, long after, where a button that needs aim has appeared",
+                "clicks where a button that needs aim has appeared, until the player has seen it",
                 t =>
                 {
+                    t.world.Input.Hover = new(850, 530);
+                    t.Wait();
                     t.CloseWithOk();
                     t.screen.Child("E")!.Require<Button>().NeedsAim = true;
                     t.Drag("850,550");
-                    t.Wait(5);
+                    t.Wait(1);
                     t.Drag("850,550");
-                    t.notes.Add("aimed:");
-                    t.world.Input.Hover = new(950, 530);
-                    t.Wait();
+                    t.notes.Add("seen:");
+                    t.Wait(1);
                     t.Drag("850,550");
                 },
-                "OK aimed: over E E"
+                "OK seen: E"
+            },
+            {
+                "a click just beside a button that needs aim, and one on it",
+                t =>
+                {
+                    t.CloseWithOk();
+                    t.screen.Child("Window")!.Destroy();
+                    t.screen.Child("E")!.Require<Button>().NeedsAim = true;
+                    t.world.Input.Hover = new(795, 530);
+                    t.Drag("795,550");
+                    t.Wait(0.5);
+                    t.world.Input.Hover = new(805, 530);
+                    t.Wait();
+                    t.Drag("805,550");
+                },
+                "over E E"
             },
             {
                 "slow double clicks that open a question about a price and close it, each followed by a third click",

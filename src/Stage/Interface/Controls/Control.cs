@@ -94,10 +94,19 @@ public class Control : Component
     public bool OnlyExplains { get; set; }
 
     /// <summary>
-    /// Whether the mouse has to be moved to the control before a press counts. This is for buttons that can cost the player something,
-    /// and that appear where the player has just clicked: another click there was meant for what they cover now.
+    /// Whether the control ignores another click for a moment if it has appeared where the player has just clicked: that click was
+    /// meant for what the control covers now. This is for buttons that can cost the player something.
     /// </summary>
     public bool NeedsAim { get; set; }
+
+    /// <summary>How many seconds a loading screen needs to fade, and a player to stop clicking.</summary>
+    const double SurpriseSeconds = 2;
+
+    /// <summary>When the control appeared under the mouse. Null if the mouse has moved there.</summary>
+    double? surprised;
+
+    /// <summary>Whether the player can't have meant this control yet.</summary>
+    internal bool IsUnaimed => NeedsAim && World.Clock.RealTime < surprised + SurpriseSeconds;
 
     public State State { get; private set; }
 
@@ -225,6 +234,8 @@ public class Control : Component
     /// <param name="moves">Whether the mouse is moving.</param>
     internal void Hover(bool over, bool moves)
     {
+        if (over && !IsHovered)
+            surprised = moves ? null : World.Clock.RealTime;
         IsHovered = over;
         UpdateState();
         if (isEntered == over || over && !moves)
