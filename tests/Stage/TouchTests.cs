@@ -329,10 +329,10 @@ public sealed class TouchTests : IDisposable
                     t.CloseWithOk();
                     t.screen.Child("E")!.Require<Button>().NeedsAim = true;
                     t.Drag("850,550");
-                    t.Wait(1);
+                    t.Wait(2);
                     t.Drag("850,550");
                     t.notes.Add("seen:");
-                    t.Wait(1);
+                    t.Wait(2);
                     t.Drag("850,550");
                 },
                 "OK seen: E"

@@ -99,8 +99,8 @@ public class Control : Component
     /// </summary>
     public bool NeedsAim { get; set; }
 
-    /// <summary>How many seconds a loading screen needs to fade, and a player to stop clicking.</summary>
-    const double SurpriseSeconds = 2;
+    /// <summary>How many seconds a new place needs to come into view, and a player to stop clicking.</summary>
+    const double SurpriseSeconds = 3;
 
     /// <summary>When the control appeared under the mouse. Null if the mouse has moved there.</summary>
     double? surprised;
