@@ -102,11 +102,13 @@ public class Control : Component
     /// <summary>How many seconds a new place needs to come into view, and a player to stop clicking.</summary>
     const double SurpriseSeconds = 3;
 
-    /// <summary>When the control appeared under the mouse. Null if the mouse has moved there.</summary>
-    double? surprised;
+    /// <summary>When the control came under the mouse.</summary>
+    double hoveredAt;
 
-    /// <summary>Whether the player can't have meant this control yet.</summary>
-    internal bool IsUnaimed => NeedsAim && World.Clock.RealTime < surprised + SurpriseSeconds;
+    /// <summary>Whether the control has just appeared where the player clicked something else.</summary>
+    /// <param name="click">In pixels.</param>
+    internal bool HasCovered(Vector2 click) =>
+        (!IsHovered || World.Clock.RealTime < hoveredAt + SurpriseSeconds) && World.Interface.OnScreen(Object).Contains(click);
 
     public State State { get; private set; }
 
@@ -235,7 +237,7 @@ public class Control : Component
     internal void Hover(bool over, bool moves)
     {
         if (over && !IsHovered)
-            surprised = moves ? null : World.Clock.RealTime;
+            hoveredAt = World.Clock.RealTime;
         IsHovered = over;
         UpdateState();
         if (isEntered == over || over && !moves)
