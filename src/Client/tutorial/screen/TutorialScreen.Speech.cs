@@ -20,6 +20,8 @@ public sealed partial class TutorialScreen
     Image dialogueImage = null!;
     Image next = null!;
 
+    public bool IsSpeaking => dialogueGroup.Active;
+
     void BuildSpeech()
     {
         var all = this.Group("Speech");
@@ -47,7 +49,7 @@ public sealed partial class TutorialScreen
     /// <summary>Shows the adjutant with these words; null hides the adjutant.</summary>
     public void Say(string? text)
     {
-        var wasThere = dialogueGroup.Active;
+        var wasThere = IsSpeaking;
         dialogueGroup.Active = text is not null;
         if (text is null)
             return;
