@@ -9,6 +9,9 @@ public class Control : Component
     /// <summary>How many seconds a player needs to see a new price or question.</summary>
     public const double RestSeconds = 0.8;
 
+    /// <summary>How many seconds a new place needs to come into view, and a player to stop clicking.</summary>
+    const double SurpriseSeconds = 3;
+
     /// <summary>How many of the actions that this control started are still running.</summary>
     int begun;
 
@@ -98,9 +101,6 @@ public class Control : Component
     /// meant for what the control covers now. This is for buttons that can cost the player something.
     /// </summary>
     public bool NeedsAim { get; set; }
-
-    /// <summary>How many seconds a new place needs to come into view, and a player to stop clicking.</summary>
-    const double SurpriseSeconds = 3;
 
     /// <summary>When the control came under the mouse.</summary>
     double hoveredAt;

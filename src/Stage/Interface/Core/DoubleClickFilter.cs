@@ -32,11 +32,9 @@ sealed class DoubleClickFilter
         var window = one?.GetInParents<Window>();
         // Players can close one window after the other
         var isUnseen = control is not null && window != clickedWindow && window?.CloseButton != control && now - end < Control.RestSeconds;
-        var isUnaimed =
-            (isUnseen || control is { NeedsAim: true } && one != target && control.HasCovered(place * control.World.Interface.Scale))
-            && by == Input.Mouse
-            && !hasLeft;
-        var isSecond = (now - end < Interface.DoubleClick || isUnaimed) && IsNear(at);
+        var isUnaimed = control is { NeedsAim: true } && one != target && control.HasCovered(place * control.World.Interface.Scale);
+        var hasRested = by == Input.Mouse && !hasLeft;
+        var isSecond = (now - end < Interface.DoubleClick || hasRested && (isUnseen || isUnaimed)) && IsNear(at);
         var countsAll = control is { CountsQuickClicks: true };
         // The field and texts know double clicks themselves
         var isExpected = control is null ? one == target : countsAll && countedAll;
