@@ -90,16 +90,10 @@ public sealed partial class Player
     }
 
     /// <summary>The seconds since the player was last online; 0 if they are online now.</summary>
-    public long SecondsAway
-    {
-        get
-        {
-            var unseen = Math.Max(1, game.Clock.Second - Seen);
-            return IsSimulated ? Math.Min(unseen, game.NeighbourLife.SecondsAway(Account))
-                : IsHere ? 0
-                : unseen;
-        }
-    }
+    public long SecondsAway =>
+        IsSimulated ? game.NeighbourLife.SecondsAway(Account)
+        : IsHere ? 0
+        : Math.Max(1, game.Clock.Second - Seen);
 
     /// <summary>Adds when the player was last here to a record for other people.</summary>
     internal void DescribePresence(Json record)

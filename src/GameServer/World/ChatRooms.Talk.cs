@@ -149,9 +149,6 @@ public sealed partial class ChatRooms
 
     Json Line(Player who, Message message, Player? to = null)
     {
-        // Neighbours send no requests: only what they say shows that they were online
-        if (who.IsSimulated)
-            game.Players.Find(who.Account)!.Tree.LastSeen = game.Clock.Second;
         var line = Json.NewObject();
         foreach (var key in (string[])["account_idx", "user_idx", "clan_idx", "nick", "lv"])
             line[key] = who.User[key].Text;
