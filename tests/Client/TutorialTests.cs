@@ -145,7 +145,8 @@ public sealed class TutorialTests : IDisposable
         client.EnterVillage(nation, isNew: true);
         PlayTo("u14");
         Assert.Equal([], Tutorial.tutorialList.Values.Select(step => step.buttonObject).Where(name => name != "none").Except(highlighted));
-        client.Play(PressInterval);
+        // Nobody can have read words that have only just appeared
+        client.Play(1);
         Tutorial.OnDialogueInput();
         client.Until(() => UserData.tutorial_progress == "END_1" && !qz_tutorialmanager.isTutorialRunning, "the end of the tour");
         Assert.Equal(1, client.World.Clock.Scale);
