@@ -82,5 +82,5 @@ public sealed partial class LoginMng
         return true;
     }
 
-    public void SelectNational(int nation) => SendLogin(nation == 1 ? "U" : "G", nickEntered.Text);
+    public void SelectNational(int nation) => SendLogin(nation == 1 ? "U" : "G", nickEntered.Text.Trim());
 }

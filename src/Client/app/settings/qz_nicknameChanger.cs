@@ -70,7 +70,8 @@ public sealed partial class qz_nicknameChanger : Component
 
     public void Confirm()
     {
-        var nick = input.Text;
+        // Nobody sees a space at the end of a name
+        var nick = input.Text.Trim();
         PopUp.ShowPopUp(
             1,
             $"{Lang.Get("ui_option_msg1_nickname_change")}\n{Lang.Get("ui_option_msg2_nickname_change", nick)}",
