@@ -31,7 +31,8 @@ sealed class DoubleClickFilter
         var control = one?.Get<Control>();
         var window = one?.GetInParents<Window>();
         // Players can close one window after the other
-        var isUnseen = control is not null && window != clickedWindow && window?.CloseButton != control && now - end < Control.RestSeconds;
+        var isClosing = control is not null && window?.CloseButton == control;
+        var isUnseen = window != clickedWindow && !isClosing && now - end < Control.RestSeconds;
         var isUnaimed = control is { NeedsAim: true } && one != target && control.HasCovered(place * control.World.Interface.Scale);
         var hasRested = by == Input.Mouse && !hasLeft;
         var isSecond = (now - end < Interface.DoubleClick || hasRested && (isUnseen || isUnaimed)) && IsNear(at);
