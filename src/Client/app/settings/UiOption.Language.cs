@@ -65,6 +65,13 @@ public sealed partial class UiOption
 
     public void CloseLanauage() => languageLayer.Active = false;
 
+    void LeaveLanguages()
+    {
+        // The back button no longer needs this step
+        GetControl().TryPop(out _);
+        CloseLanauage();
+    }
+
     public void ChooseLang(int index)
     {
         var language = m_langDefines[index].m_language;
@@ -74,6 +81,9 @@ public sealed partial class UiOption
             1,
             Lang.Get("ui_option_pop_changelang_desc"),
             () =>
+            {
+                // Until the game restarts, another click must not choose another language
+                LeaveLanguages();
                 WWWHelper.PostQueue(
                     "User/ChangeLanguage",
                     new() { ["language"] = Lang.GetLanguageCodeFromDevice(language) },
@@ -82,7 +92,8 @@ public sealed partial class UiOption
                         if (answer.data.Has("language"))
                             WWWHelper.RestartAtHome();
                     }
-                )
+                );
+            }
         );
     }
 }

@@ -166,7 +166,7 @@ public sealed partial class UiOption
     void BuildLanguageLayer()
     {
         languageLayer = this.Group("Languages").Object;
-        var window = languageLayer.Window(Window.Medium, Lang.Get("ui_option_language"), Close);
+        var window = languageLayer.Window(Window.Medium, Lang.Get("ui_option_language"), LeaveLanguages);
         languageListContent = window.Page.Scroll(name: "List").Fill().Object[0];
         languageListContent.Add<Grid>(grid =>
         {
@@ -175,12 +175,5 @@ public sealed partial class UiOption
             grid.Columns = 3;
             grid.Padding = new(24);
         });
-
-        void Close()
-        {
-            // The back button no longer needs this step
-            GetControl().TryPop(out _);
-            CloseLanauage();
-        }
     }
 }
