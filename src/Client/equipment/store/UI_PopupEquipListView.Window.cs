@@ -108,11 +108,7 @@ public sealed partial class UI_PopupEquipListView
             : 108;
         list.View.Fill(15, 93, 15, below);
         bar.AtEnd(6, 12, 102, below + 9);
-        if (chosen < 0)
-            return;
-        World.Interface.Arrange();
-        var hidden = list.OffsetOf(chosen).Y + TileSize + 2 * ListPadding - list.View.Object.Require<Box>().Area.Height;
-        if (hidden > list.View.Offset.Y)
-            list.View.Offset = new(0, hidden);
+        if (chosen >= 0)
+            list.View.Offset = list.OffsetToShow(chosen);
     }
 }

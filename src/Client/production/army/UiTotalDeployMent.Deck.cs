@@ -171,7 +171,7 @@ public sealed partial class UiTotalDeployMent
     {
         ChooseNation(unit.nation!);
         ClickTab((int)unit.techType);
-        scrollView.ScrollTo(units.IndexOf(unit));
+        scrollView.View.ScrollTo(scrollView.OffsetToShow(units.IndexOf(unit)));
     }
 
     public SceneObject? GetSelectedFromListUnit(int num) => num is >= 1 and <= Squads ? places[num - 1].Object : null;

@@ -50,14 +50,14 @@ public sealed class RowList : VirtualList
     /// <summary>The scroll offset at which this row is the first visible one.</summary>
     public Vector2 OffsetOf(int index) => IsSideways ? new(index / Lanes * Pitch.X, 0) : new(0, index / Lanes * Pitch.Y);
 
-    /// <summary>Scrolls until the whole row is visible, but no further.</summary>
-    public void ScrollTo(int index)
+    /// <summary>The scroll offset at which the whole row is visible, as close as possible to the current one.</summary>
+    public Vector2 OffsetToShow(int index)
     {
         World.Interface.Arrange();
         var room = View.Object.Require<Box>().Area;
         var first = OffsetOf(index);
         var last = first + Cell + new Vector2(Padding.Width, Padding.Height) - new Vector2(room.Width, room.Height);
-        View.ScrollTo(Vector2.Min(Vector2.Max(View.Offset, last), first));
+        return Vector2.Min(Vector2.Max(View.Offset, last), first);
     }
 
     protected internal override void Arrange(Vector2 size)
