@@ -127,6 +127,15 @@ public sealed class ActionTests : IDisposable
     }
 
     [Fact]
+    public void A_player_can_write_their_own_name_differently_but_not_take_one_that_looks_like_anothers()
+    {
+        var player = server.NewPlayer();
+        var other = server.NewPlayer();
+        Assert.NotEqual(0, player.Do("/User/ChangeNick", ("nick", other.User.Nick.ToUpperInvariant())));
+        Assert.Equal(0, player.Do("/User/ChangeNick", ("nick", player.User.Nick.ToUpperInvariant())));
+    }
+
+    [Fact]
     public void A_building_needs_free_ground()
     {
         var player = server.NewPlayer();

@@ -47,13 +47,14 @@ public sealed class Players(Game game)
     /// Returns the text key for what is wrong with a player's name, or null. Names must not be the same as another player's, or
     /// look like it.
     /// </summary>
-    public string? FaultOf(string nick)
+    /// <param name="account">Who wants the name; 0 for a new player.</param>
+    public string? FaultOf(string nick, int account = 0)
     {
         if (Nickname.Fault(nick) is { } fault)
             return fault;
         if (nick != nick.Trim() || !nick.IsNormalized(NormalizationForm.FormC))
             return "ui_nick_input_error_letter";
-        var isTaken = Lookalike.AreAlike(nick, Player.System) || !game.Store.IsNickFree(nick);
+        var isTaken = Lookalike.AreAlike(nick, Player.System) || !game.Store.IsNickFree(nick, account);
         return isTaken ? "ui_nick_input_error_taken" : null;
     }
 

@@ -17,7 +17,7 @@ public sealed class AccountRequests(Game game) : IRequests
     {
         if (player.Tree["nickname_changed"].Bool)
             return ResultCode.ERR_NOT_YET;
-        if (game.Players.FaultOf(fields.Nick) is { } fault)
+        if (game.Players.FaultOf(fields.Nick, player.Account) is { } fault)
             return Answer.Refuse(ResultCode.ERR_PARAMS, fault);
         player.User.Nick = fields.Nick;
         player.Tree["nickname_changed"] = true;

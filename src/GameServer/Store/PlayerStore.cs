@@ -84,8 +84,11 @@ public sealed partial class PlayerStore : IDisposable
 
     public int AccountNamed(string nick) => Number("SELECT account FROM player WHERE nick = $nick", ("$nick", nick));
 
-    /// <summary>Whether nobody has this name, or one that looks like it.</summary>
-    public bool IsNickFree(string nick) => Number("SELECT count(*) FROM player WHERE are_one(nick, $nick)", ("$nick", nick)) == 0;
+    /// <summary>Whether nobody else has this name, or one that looks like it.</summary>
+    /// <param name="account">Who wants it; 0 for a new player.</param>
+    public bool IsNickFree(string nick, int account = 0) =>
+        Number("SELECT count(*) FROM player WHERE account <> $account AND are_one(nick, $nick)", ("$account", account), ("$nick", nick))
+        == 0;
 
     public int NextAccount() => Number("SELECT coalesce(max(account), 0) + 1 FROM player");
 

@@ -43,7 +43,7 @@ public sealed class PlayerFactory(Game game)
                 var account = game.Players.NextAccount();
                 var dice = new Random(centre * 100 + i);
                 // A player may already have taken this name
-                var name = Names(account).First(game.Store.IsNickFree);
+                var name = Names(account).First(name => game.Store.IsNickFree(name));
                 var player = Player.Create(game, account, name, i % 2 == 0 ? "U" : "G");
                 player.Identity = identity;
                 player.Tree.IsSimulated = true;

@@ -60,6 +60,12 @@ public sealed partial class qz_nicknameChanger : Component
 
     public void UserComplete()
     {
+        // Keeping the old name doesn't use up the only change
+        if (input.Text.Trim() == UserData.nick)
+        {
+            Cancel();
+            return;
+        }
         var fault = Lang.FaultOfNickname(input.Text);
         TFUtil.SetUiText(errorText, fault is null ? "" : Lang.Get(fault));
         if (fault is null)
