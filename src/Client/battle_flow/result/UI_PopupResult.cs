@@ -47,14 +47,12 @@ public sealed partial class UI_PopupResult : Component
     Window? window;
     Button? home;
 
-    /// <summary>
-    /// Keeps the back button from closing the result. Escape presses the only button below a result, if there is just one.
-    /// </summary>
+    /// <summary>Keeps the back button from closing the result. Instead, Escape presses the button that leads home.</summary>
     protected override void OnFrame()
     {
         var isInFront = World.Interface.FrontWindow == window;
         UICommon.backButtonEnabled = !isInFront;
-        if (isInFront && nextBattleButton is null && World.Input.Pressed(Key.Escape))
+        if (isInFront && World.Input.Pressed(Key.Escape))
             home?.TapFromKeyboard();
     }
 
