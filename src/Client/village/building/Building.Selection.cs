@@ -40,6 +40,9 @@ public sealed partial class Building
             return;
         if (selectedBuilding == Object)
         {
+            // Nor does a slow one take it back
+            if (Clock.RealTime - clickedAt < Control.RestSeconds)
+                return;
             villCamera!.GroundClick(Vector2.Zero);
             return;
         }
