@@ -145,6 +145,7 @@ public sealed class NeighbourLifeTests : IDisposable
             );
         Live(26);
         Assert.Equal([kind.User.Nick, "Harper", "Harper", kind.User.Nick], Talk());
+        Assert.InRange(Game.Players.Peek(kind.Account)!.SecondsAway, 0, 26);
 
         Live(500);
         Assert.Equal(0, player.Do("/Gift/GiftList_v2"));

@@ -91,7 +91,7 @@ public sealed partial class Player
 
     /// <summary>The seconds since the player was last online; 0 if they are online now.</summary>
     public long SecondsAway =>
-        IsSimulated ? game.NeighbourLife.SecondsAway(Account)
+        IsSimulated ? game.NeighbourLife.SecondsAway(this)
         : IsHere ? 0
         : Math.Max(1, game.Clock.Second - Seen);
 

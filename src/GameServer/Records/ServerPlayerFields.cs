@@ -29,7 +29,7 @@ public static class ServerPlayerFields
             set => player["_next"] = value;
         }
 
-        /// <summary>The server time in seconds at which the player last sent a request.</summary>
+        /// <summary>The server time in seconds at which the player last sent a request, or a neighbour last spoke.</summary>
         public long LastSeen
         {
             get => player["_seen"].Long;

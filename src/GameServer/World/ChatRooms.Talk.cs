@@ -66,8 +66,7 @@ public sealed partial class ChatRooms
     {
         if (Fits(message, ChatRules.MaxLength) is not { } words)
             return;
-        var line = Line(who, words);
-        said.Add((World, line.ToString()));
+        var line = Say(World, who, words);
         if (words.Key.Length == 0)
             deliveries.Add(new(null, Event("CHAT_CHANNEL", For(who, line))));
         else
@@ -85,8 +84,7 @@ public sealed partial class ChatRooms
             || Fits(message, ChatRules.MaxLength - message.Text.Count(letter => letter is '\\' or '"')) is not { } words
         )
             return;
-        var line = Line(who, words, friend);
-        said.Add((Private(who.Account, friend.Account), line.ToString()));
+        var line = Say(Private(who.Account, friend.Account), who, words, friend);
         foreach (var one in (Player[])[who, friend])
             Notify("CHAT_FRIEND", For(one, line), one);
         game.NeighbourLife.OnMessage(who, friend);
@@ -96,8 +94,7 @@ public sealed partial class ChatRooms
     {
         if (clan.GradeOf(who.Account) == 0 || Fits(message, ChatRules.MaxClanLength) is not { } words)
             return;
-        var line = Line(who, words);
-        said.Add((clan.Room, line.ToString()));
+        var line = Say(clan.Room, who, words);
         foreach (var member in clan.People.Where(member => !member.IsSimulated))
             Notify("CHAT_GUILD", For(member, line), member);
     }
@@ -147,7 +144,17 @@ public sealed partial class ChatRooms
 
     string For(Player reader, Json line) => ForGame(Translate(reader, line)).ToJsonString();
 
-    Json Line(Player who, Message message, Player? to = null)
+    Json Say(string room, Player who, Message message, Player? to = null)
+    {
+        // Neighbours send no requests, but whoever speaks is online
+        if (who.IsSimulated)
+            game.Players.Find(who.Account)!.Tree.LastSeen = game.Clock.Second;
+        var line = Line(who, message, to);
+        said.Add((room, line.ToString()));
+        return line;
+    }
+
+    Json Line(Player who, Message message, Player? to)
     {
         var line = Json.NewObject();
         foreach (var key in (string[])["account_idx", "user_idx", "clan_idx", "nick", "lv"])

@@ -140,12 +140,14 @@ public sealed partial class NeighbourLife
             : null;
     }
 
-    /// <summary>How many seconds ago a neighbour was last online. Each of them has other hours.</summary>
-    public long SecondsAway(int account)
+    /// <summary>
+    /// How many seconds ago a neighbour was last online. Each of them has other hours, and comes whenever they have something to say.
+    /// </summary>
+    public long SecondsAway(Player neighbour)
     {
         var now = game.Clock.Second;
         var visit = game.Clock.Second / VisitSeconds;
-        while (Chance(account, visit) % 4 != 0)
+        while (Chance(neighbour.Account, visit) % 4 != 0 && visit != neighbour.Seen / VisitSeconds)
             visit--;
         return Math.Max(0, now - (visit + 1) * VisitSeconds);
     }

@@ -10,6 +10,9 @@ public sealed partial class ChatManager
     internal const int Private = 1;
     internal const int Clan = 2;
 
+    /// <summary>The name of the change when a friend or a member of the player's clan has written, and so is online.</summary>
+    internal const string Heard = "heard";
+
     const string FriendColour = "#ffb3f2";
     const double RefreshDelay = 1;
 
@@ -57,6 +60,8 @@ public sealed partial class ChatManager
                 OnSignal(data["data"]["type"].Int);
                 break;
         }
+        if (UserData.CheckIsMyFriend(data.Account) || data.ClanId > 0 && data.ClanId == ClanNumber)
+            UserData.RaiseMerged(Heard);
     }
 
     /// <summary>Introduces the player to the server, each time a connection has been established.</summary>
