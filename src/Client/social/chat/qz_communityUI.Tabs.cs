@@ -62,6 +62,8 @@ public sealed partial class qz_communityUI
         if (index < 0 || index >= tabs.Count || index == openedTab)
             return;
         openedTab = index;
+        // Nothing can be written in the last tab
+        s_reservedTab = index <= Board ? index : Public;
         tabs.Selected = index;
         DropDownMenuUser.Close();
         friendList.Active = false;
