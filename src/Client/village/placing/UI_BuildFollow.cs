@@ -45,11 +45,13 @@ public sealed class UI_BuildFollow : Component
         OnLateUpdate?.Invoke();
         // Where there is no room the tick is grey, and still says why
         OKBUtton.Require<Button>().ShownAs = placed.OrNull()?.isValid == false ? State.Disabled : null;
-        // Near the bottom of the screen, the buttons move above the building
-        var below = Object.Parent!.Require<Box>().Area.Height + Object.Require<Box>().Position.Y;
-        face.Require<Box>().Position = new(
-            0,
-            below > (ButtonDistance + Height / 2) * Object.LocalScale.Y + Theme.Margin ? -ButtonDistance : ButtonDistance
-        );
+        var (screen, at) = (Object.Parent!.Require<Box>().Area, Object.Require<Box>().Position);
+        var buttons = face.Require<Box>();
+        // At the sides of the screen, the buttons stay on it as long as the building does
+        var side = buttons.Area.Width / 2 * Object.LocalScale.X + Theme.Margin;
+        var shift = Math.Clamp(side - at.X, 0, side) - Math.Clamp(at.X - screen.Width + side, 0, side);
+        // Near the bottom, they move above the building
+        var hasRoomBelow = screen.Height + at.Y > (ButtonDistance + Height / 2) * Object.LocalScale.Y + Theme.Margin;
+        buttons.Position = new(shift / Object.LocalScale.X, hasRoomBelow ? -ButtonDistance : ButtonDistance);
     }
 }
