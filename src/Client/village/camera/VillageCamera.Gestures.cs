@@ -28,13 +28,17 @@ public sealed partial class VillageCamera
         else
             Point();
         if (
-            touches.Count == 0
-            && World.Input.Wheel.Y != 0
-            && World.Input.Hover is { } at
-            && !World.Interface.IsWheelTaken
-            && IsOverField(at)
+            touches.Count > 1
+            || World.Input.Wheel.Y == 0
+            || World.Input.Hover is not { } at
+            || World.Interface.IsWheelTaken
+            || !IsOverField(at)
         )
-            ZoomAround(at, World.Input.Wheel.Y * ZoomPerNotch);
+            return;
+        ZoomAround(at, World.Input.Wheel.Y * ZoomPerNotch);
+        // What the player is carrying is still held by the same spot
+        if (curNavMode == NavMode.Grabed)
+            touchedBuilding.OrNull()?.OnPressDown(at);
     }
 
     /// <summary>Whether there is only the field under a point on the screen, or a sign or a button in front of it.</summary>
