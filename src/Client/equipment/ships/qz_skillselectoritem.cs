@@ -68,8 +68,6 @@ public sealed partial class qz_skillselectoritem : Component
         applyButton = buttons.Button(Lang.Get("ui_equip_choose"), Theme.Green, ApplyButton, size: Theme.Body).Height(72);
         upgradeButton = buttons.Button(Lang.Get("ui_btn_upgrade"), Theme.Steel, UpgradeButton, "up", Theme.Body).Height(72);
         plusButton = buttons.Button(Lang.Get("ui_btn_get_parts"), Theme.Field, AddPartsButton, "shop", Theme.Body).Height(72);
-        // It takes the place of "Upgrade" after the last upgrade that the parts were enough for
-        plusButton.NeedsAim = true;
         notupgradableImage = buttons
             .Text(Lang.Get("ui_upgrade_bld_unit_max"), Theme.OnPaper(Theme.Body, Weight.Bold).In(Theme.InkSoft), Align.Center, Wrap.Words)
             .Height(72)
