@@ -24,7 +24,8 @@ public sealed partial class DropUnitButton
             selection.Select(this);
             return;
         }
-        var isAgain = prevDropBtn == this;
+        // After an order, the press begins the next one, and the click that follows is aimed at the map as it is
+        var isAgain = prevDropBtn == this && targetHit is null && !isFlare;
         selection.Clear();
         if (allDead)
             return;
