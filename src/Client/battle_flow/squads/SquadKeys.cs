@@ -8,13 +8,24 @@ sealed class SquadKeys : Component
 
     List<Button> Squads => [.. Object.GetInChildren<Button>().Where(button => button != All)];
 
+    /// <summary>The key that was pressed last, until it counts.</summary>
+    int? pressed;
+
     protected override void OnFrame()
     {
         if (World.Interface.Focus is not null)
+        {
+            pressed = null;
             return;
+        }
         for (var digit = 0; digit <= 9; digit++)
             if (World.Input.Pressed(Key.Digit0 + digit))
-                Tap(digit);
+                pressed = digit;
+        // Two quick hands overlap: a click that has already begun is still for the squad selected before
+        if (pressed is not { } next || World.Input.Touches.Any(touch => touch.Phase != TouchPhase.Began))
+            return;
+        pressed = null;
+        Tap(next);
     }
 
     void Tap(int digit)
