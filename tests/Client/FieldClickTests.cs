@@ -69,6 +69,24 @@ public sealed class FieldClickTests : IDisposable
     }
 
     [Fact]
+    public void A_click_is_for_the_squad_selected_when_it_began_and_a_key_pressed_meanwhile_counts_afterwards()
+    {
+        // The keys only work once the loading picture is gone
+        range.Play(3);
+        var squads = DropUnitButton.allUnitList;
+        squads[0].ActivateDropButton();
+        var at = VillageCamera.instance!.villViewCamera.ToScreen(FiringRange.Find(Watchtower).Object.Position);
+        range.World.Input.Touch(Input.Mouse, TouchPhase.Began, at);
+        range.Play(0.1);
+        range.World.Input.Press(Key.Digit2);
+        range.Play(0.1);
+        Assert.Equal(squads[0], BattleState.Now.Selection.Squad);
+        range.World.Input.Touch(Input.Mouse, TouchPhase.Ended, at);
+        range.Play(0.1);
+        Assert.Equal(squads[1], BattleState.Now.Selection.Squad);
+    }
+
+    [Fact]
     public void A_gun_behind_the_command_centre_can_be_clicked_wherever_it_is_visible()
     {
         range.Load($"{CommandCentre} 9 39 20, {MortarPit} 3 40 25");
