@@ -62,10 +62,12 @@ public sealed partial class qz_shipspecificdata
 
     public void OpenSkills(int skillid)
     {
+        // Players who fill one slot after the other find the same skills under the mouse
+        if (skillid != onlySkill)
+            skillScroll.Offset = Vector2.Zero;
         onlySkill = skillid;
         skillsWindow.Object.Active = true;
         contentsWindow.Object.Active = false;
-        skillScroll.Offset = Vector2.Zero;
         RefreshSkillList();
     }
 
