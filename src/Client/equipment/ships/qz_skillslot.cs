@@ -137,7 +137,12 @@ public sealed partial class qz_skillslot : Component
         Show();
     }
 
-    void Open() => WWWHelper.Post2GameServer("/ShipV2/SkillSlotOpen", new() { ShipType = shipinfo.id, ["slot"] = uiindex + 1 });
+    void Open()
+    {
+        // The list may still belong to another slot, where a skill that is meant for the new one would replace the old one
+        panel.CloseSkills();
+        WWWHelper.Post2GameServer("/ShipV2/SkillSlotOpen", new() { ShipType = shipinfo.id, ["slot"] = uiindex + 1 });
+    }
 
     /// <summary>Closes the slot's list.</summary>
     /// <returns>Whether the list was open.</returns>
