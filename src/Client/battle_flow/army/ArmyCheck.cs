@@ -22,19 +22,21 @@ static class ArmyCheck
             () =>
             {
                 if (UserData.instance!.GetHoldingUnits() == 0)
-                    Warn(warning);
+                    Warn(warning, GoOn);
                 // The tutorial takes care of the army itself
                 else if (!WasOfferedRefill && !qz_tutorialmanager.isTutorialRunning && VillageMain.instance!.CheckUnitReword())
                 {
                     WasOfferedRefill = true;
-                    OfferRefill(() =>
-                    {
-                        if (caller is not { IsDestroyed: true })
-                            March(warning, begin, caller);
-                    });
+                    OfferRefill(GoOn);
                 }
                 else
                     begin();
+
+                void GoOn()
+                {
+                    if (caller is not { IsDestroyed: true })
+                        March(warning, begin, caller);
+                }
             },
             caller,
             withArmy: true
@@ -42,9 +44,9 @@ static class ArmyCheck
 
     /// <summary>Shows a message, and then offers to refill all squads.</summary>
     /// <param name="complete">Called once the squads are full, to continue with what the player was about to do.</param>
-    public static void Warn(string words, Action? complete = null) => PopUp.ShowAlert(Lang.Get(words), () => OfferRefill(complete));
+    public static void Warn(string words, Action complete) => PopUp.ShowAlert(Lang.Get(words), () => OfferRefill(complete));
 
-    static void OfferRefill(Action? complete)
+    static void OfferRefill(Action complete)
     {
         if (VillageMain.instance!.CheckUnitReword())
             UI_Manager.inst!.Open<qz_popupAssembly>(qz_popupAssembly.Template.Path)?.Init(complete);
