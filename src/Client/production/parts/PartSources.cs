@@ -15,17 +15,24 @@ static class PartSources
             buttons.IconButton(icon, Lang.Get(words), Theme.Field, go, Theme.Body).Growing().Height(150);
     }
 
-    /// <summary>Opens the factory with this part selected.</summary>
-    public static void Make(int part)
+    /// <summary>Opens the factory with this part selected. Without a factory, the player stays where they are.</summary>
+    /// <param name="leave">Closes the window that the player comes from.</param>
+    public static void Make(int part, Action leave)
     {
-        if (Requirement.Find(SpecBuilding.exType.PRT) is not null)
-            UI_Manager.inst!.Open<qz_popuparmory>("UI New/PopupArmory_t")!.Prefer(part);
+        if (Requirement.Find(SpecBuilding.exType.PRT) is null)
+            return;
+        leave();
+        UI_Manager.inst!.Open<qz_popuparmory>("UI New/PopupArmory_t")!.Prefer(part);
     }
 
-    public static void Sail()
+    /// <summary>Opens the freighter's next voyage. Without a dock, the player stays where they are.</summary>
+    /// <param name="leave">Closes the window that the player comes from.</param>
+    public static void Sail(Action leave)
     {
-        if (Requirement.Find(SpecBuilding.exType.TRD) is { } dock)
-            UI_Manager.inst!.Open<UI_Explore>("UI_2/UiExplorePopUp")!.Init(dock);
+        if (Requirement.Find(SpecBuilding.exType.TRD) is not { } dock)
+            return;
+        leave();
+        UI_Manager.inst!.Open<UI_Explore>("UI_2/UiExplorePopUp")!.Init(dock);
     }
 
     /// <summary>Leads to the campaigns, and says which star there pays the part.</summary>

@@ -59,17 +59,9 @@ public sealed class UiNotEnoughParts : Component
         }
     }
 
-    public void GoFactory()
-    {
-        Close();
-        PartSources.Make(first);
-    }
+    public void GoFactory() => PartSources.Make(first, Close);
 
-    public void GoExplore()
-    {
-        Close();
-        PartSources.Sail();
-    }
+    public void GoExplore() => PartSources.Sail(Close);
 
     public void GoBlackMarket()
     {
