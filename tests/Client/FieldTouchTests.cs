@@ -138,6 +138,28 @@ public sealed class FieldTouchTests : IDisposable
         Assert.True(mine.isSelected);
     }
 
+    /// <summary>In a dense base, the signs of full mines cover their neighbours.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_drag_from_a_sign_carries_the_selected_building_behind_it_or_moves_the_map(bool isSelected)
+    {
+        var mine = Building.bldList.First(one => one.specBldInfo!.ex_type == SpecBuilding.exType.RES);
+        mine.infoJson!.StoredAmount = 100;
+        mine.CheckResources();
+        var building = Building.bldList.First(one => one != mine && one.isMovable && client.IsInView(one));
+        mine.harvestUIObj!.Require<UI_Fixing>().Init(building.Object, true, building.Middle);
+        if (isSelected)
+            building.SetSelectionState();
+        client.Play(0.5);
+        var (stood, seen, start) = (building.Object.Position, view.cameraPivot.Position, PlaceOf(building));
+        Assert.True(view.IsPointerOverUIObject(start));
+        Swipe(start, start + new Vector2(60, 0), start + new Vector2(120, 0));
+        Assert.Equal(isSelected, stood != building.Object.Position);
+        Assert.Equal(isSelected, seen == view.cameraPivot.Position);
+        Assert.True(mine.harvestable);
+    }
+
     [Fact]
     public void On_a_visit_the_map_can_also_be_moved_by_the_selected_building()
     {

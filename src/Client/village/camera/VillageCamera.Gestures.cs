@@ -79,7 +79,7 @@ public sealed partial class VillageCamera
                 break;
             case TouchPhase.Moved:
                 if (curNavMode == NavMode.None && World.Interface.LetsThrough(touch) && IsOverField(startInputPos))
-                    BeginPan(touch.Position);
+                    DragBehind(touch.Position);
                 Move(touch.Position);
                 break;
             case TouchPhase.Stationary when curNavMode == NavMode.Picking:
@@ -116,13 +116,32 @@ public sealed partial class VillageCamera
         touchedBuilding?.OnPressDown(at);
     }
 
-    /// <summary>Begins to move the map with a finger that has come down on something else.</summary>
-    void BeginPan(Vector2 at)
+    /// <summary>
+    /// Begins to drag with a finger that has come down on something in front of the field: the selected building if it was pressed
+    /// through the sign of another one, otherwise the map.
+    /// </summary>
+    void DragBehind(Vector2 at)
     {
-        startInputPos = at;
         groundClickable = false;
+        if (SelectedBehindSign(startInputPos) is { } building)
+        {
+            hasMovedInput1 = true;
+            (touchedObject, touchedBuilding, curNavMode) = (building.Object, building, NavMode.Grabed);
+            building.OnPressDown(startInputPos);
+            return;
+        }
+        startInputPos = at;
         TouchPanStart(at);
     }
+
+    /// <summary>Returns the selected building if it can be moved and a sign covers it there. A new one has its own buttons instead.</summary>
+    Building? SelectedBehindSign(Vector2 at) =>
+        grabObject is null
+        && World.Interface.At(at)?.Object.GetInParents<Marker>() is not null
+        && PickObject(at)?.Get<Building>() is { isMovable: true } behind
+        && behind.Object == Building.selectedBuilding
+            ? behind
+            : null;
 
     void Move(Vector2 at)
     {
