@@ -121,6 +121,18 @@ public sealed class FightTests
     }
 
     [Fact]
+    public void Soldiers_who_stand_in_the_wire_at_the_end_of_the_battle_survive()
+    {
+        using var range = new FiringRange($"{WireAlongZ} 1 16 20, {GoldMine} 1 40 20");
+        var man = range.Send(Rifleman, 1, 8, 20.5f);
+        range.Until(() => man.hp < man.maxHp, "the wire", 20);
+        FiringRange.Find(GoldMine).Destroyed(true);
+        var health = man.hp;
+        range.Play(10);
+        Assert.Equal(health, man.hp);
+    }
+
+    [Fact]
     public void Stars_show_whom_a_shock_mine_has_stunned()
     {
         const int shockMine = 47;

@@ -24,7 +24,8 @@ sealed class BarbedWire(Building wire)
     {
         var unit = foe.Get<UnitBattle>();
         unit?.SetMoveSpeed((float)BattleRules.WireCheckInterval, BattleRules.WireSpeed);
-        if (foe.attribute == Health.Attribute.Man)
+        // Once the battle is over, the soldiers stand still and could no longer leave the wire
+        if (foe.attribute == Health.Attribute.Man && !BattleState.Now.battleGameOver)
             unit?.AddDamagePer();
         if (foe.attribute != Health.Attribute.Tank || isTorn)
             return;
