@@ -3,7 +3,7 @@ namespace Foothold.Stage;
 /// <summary>
 /// Makes a double click do what a click does. Its second click presses nothing: neither the same button again, which might take back
 /// what the first click did, nor whatever has taken its place, which the player hasn't even seen. If the first click has opened or
-/// closed a window, even a slow second one presses nothing there: players have to read a price before they pay it.
+/// closed a window, or turned a page, even a slow second one presses nothing there: players have to read a price before they pay it.
 /// </summary>
 sealed class DoubleClickFilter
 {
@@ -13,6 +13,7 @@ sealed class DoubleClickFilter
     int finger;
     SceneObject? target;
     Window? clickedWindow;
+    bool hasTurnedPage;
     bool countedAll;
     Vector2 place;
     double end = double.NegativeInfinity;
@@ -32,7 +33,7 @@ sealed class DoubleClickFilter
         var window = one?.GetInParents<Window>();
         // Players can close one window after the other
         var isClosing = control is not null && window?.CloseButton == control;
-        var isUnseen = window != clickedWindow && !isClosing && now - end < Control.RestSeconds;
+        var isUnseen = (hasTurnedPage || window != clickedWindow) && !isClosing && now - end < Control.RestSeconds;
         var isUnaimed = control is { NeedsAim: true } && one != target && control.HasCovered(place * control.World.Interface.Scale);
         var hasRested = by == Input.Mouse && !hasLeft;
         var isSecond = (now - end < Interface.DoubleClick || hasRested && (isUnseen || isUnaimed)) && IsNear(at);
@@ -47,8 +48,12 @@ sealed class DoubleClickFilter
         (finger, target, clickedWindow, countedAll, place, end) = (by, one, window, countsAll, at, now);
         Ignored = 0;
         hasLeft = false;
+        hasTurnedPage = false;
         return false;
     }
+
+    /// <summary>Reports that the player sees something new since the last click, although no window has opened or closed.</summary>
+    public void TurnPage() => hasTurnedPage = true;
 
     /// <summary>Updates where the mouse is.</summary>
     public void Follow(Vector2 mouse) => hasLeft |= !IsNear(mouse);

@@ -38,6 +38,12 @@ public sealed partial class Interface
     /// <summary>Whether this touch is the second click of a double click, which presses nothing.</summary>
     internal bool Ignores(Touch touch) => clickFilter.Ignored == touch.Id;
 
+    /// <summary>
+    /// Reports that there is something new to read without a window having opened, so that a slow double click doesn't take it away or
+    /// press what it is about.
+    /// </summary>
+    public void TurnPage() => clickFilter.TurnPage();
+
     internal void ReportTap(Control tapped) => Tapped?.Invoke(tapped);
 
     /// <summary>What a touch at this pixel hits: the front graphic that doesn't let it through.</summary>
