@@ -126,8 +126,8 @@ public sealed partial class UI_MenuSkill : Component
             var isHarmless = reached.Length > 0 && Array.TrueForAll(reached, qz_battleresource.EarnsStar);
             if (isAimed || isHarmless)
                 UI_VillageMenu.instance!.SetOverlayMessage(Lang.Get("ui_toast_ships_harmless"), 3);
-            // A shot at them isn't fired, and costs nothing. One beside them is: it may be meant for hidden mines
-            if (isAimed)
+            // Such a shot isn't fired, and costs nothing. One beside them is: it may be meant for hidden mines
+            if (isAimed && isHarmless)
                 return;
         }
         if (SkillCommon(_skillId, skill, worldPoint) == CheckSkillResult.Ok && !ship.Cast(skill, worldPoint))
