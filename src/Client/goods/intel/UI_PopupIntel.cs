@@ -68,8 +68,8 @@ public sealed partial class UI_PopupIntel : BackBtnControl, IPooled
     /// </summary>
     void IPooled.Open(int tab, Building? building)
     {
-        if (UserData.instance!.GetExTypeBuildingSc(SpecBuilding.exType.SCB) is null)
-            UI_Manager.inst!.ShowBuild();
+        if (Requirement.Find(SpecBuilding.exType.SCB) is null)
+            UI_Manager.inst!.ShowBuildPopUp(UiTotalConstruct.FirstTab);
         else if (Dossier.Missions.Any())
             ShowMission();
         else
