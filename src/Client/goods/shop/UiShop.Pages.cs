@@ -154,15 +154,21 @@ public sealed partial class UiShop
         Way(ways, "oak-group-0", "ui_gems_trees", "ui_gems_trees_desc", GemSources.Clearing, GoToTree);
     }
 
-    /// <summary>Closes all windows and shows the nearest tree or rock that can be cleared.</summary>
+    /// <summary>
+    /// Closes all windows and shows the nearest tree or rock. If none is left, or they are another player's, the shop stays open.
+    /// </summary>
     void GoToTree()
     {
+        var here = VillageCamera.instance!.Object.Position;
+        var clearable = World.All<Building>().Where(one => TFGrid.gridMyVill && one.specBldInfo?.ex_type == SpecBuilding.exType.RMO);
+        if (clearable.MinBy(one => Vector3.DistanceSquared(one.Object.Position, here)) is not { } tree)
+        {
+            UI_VillageMenu.ShowToast(Lang.Get("ui_gems_trees_none"));
+            return;
+        }
         // The shop may have been opened from another window, where gems were missing
         TFGrid.instance!.CloseWindows();
-        var here = VillageCamera.instance!.Object.Position;
-        var clearable = World.All<Building>().Where(one => one.specBldInfo?.ex_type == SpecBuilding.exType.RMO);
-        if (clearable.MinBy(one => Vector3.DistanceSquared(one.Object.Position, here)) is { } tree)
-            UiTotalConstruct.MoveToBuilding(tree);
+        UiTotalConstruct.MoveToBuilding(tree);
     }
 
     static void Way(Row ways, string picture, string title, string words, (int Least, int Most) gems, Action? go)
