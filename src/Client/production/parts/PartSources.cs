@@ -42,23 +42,22 @@ static class PartSources
         UI_Manager.inst!.ShowPve();
         UI_PopupBattle.instance.OrNull()?.InitWithCampaginSelect();
         if (NextStar(wanted) is { } star)
-            UI_VillageMenu.ShowToast(Lang.Get("ui_parts_next_star", Lang.Get(star.Stage), TFUtil.NumberFormat(star.Count)));
+            UI_VillageMenu.ShowToast(Lang.Get("ui_parts_next_star", star.Place, TFUtil.NumberFormat(star.Count)));
     }
 
-    /// <summary>The first star within reach that pays this part: which stage it is in, and how many it pays.</summary>
+    /// <summary>
+    /// The next star that pays this part: its campaign and stage, and how many it pays. Other stages may have to be won first.
+    /// </summary>
     /// <param name="wanted">The code of the part: "PS" or "SK", and its number.</param>
-    static (string Stage, int Count)? NextStar(string wanted)
+    static (string Place, int Count)? NextStar(string wanted)
     {
-        foreach (var story in qz_pvedata.GetAllStory().Keys)
+        foreach (var (story, campaign) in qz_pvedata.GetAllStory())
         foreach (var stage in CampaignStage.Of(int.Parse(story, CultureInfo.InvariantCulture)))
         {
             var row = stage.Row!;
-            // A stage is only unlocked by winning the one before it
-            if (!CampaignStage.IsReached(row.need_clear_stage))
-                break;
             for (var star = 0; star < row.s_pts_id.Length; star++)
                 if (row.s_pts_id[star] == wanted && stage.Progress?[CampaignRules.MissionFields[star]].Text.Contains('Y') != true)
-                    return (row.desc, row.s_pts_n[star]);
+                    return ($"{Lang.Get(campaign.story_name)} · {Lang.Get(row.desc)}", row.s_pts_n[star]);
         }
         return null;
     }
