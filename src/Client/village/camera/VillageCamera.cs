@@ -200,11 +200,12 @@ public sealed partial class VillageCamera : Component
     public bool IsPointerOverUIObject(Vector2 screenPos) => World.Interface.At(screenPos) is { Object.Tag: not "isText" };
 
     /// <summary>
-    /// The building, ship or tree under a point on the screen, in a village. Its sign counts as a part of it. The balloon is in
-    /// front of all of them.
+    /// The building, ship or tree under a point on the screen, in a village. Its sign counts as a part of it, and so do the arrows
+    /// around a selected one, because they invite the player to drag it. The balloon is in front of all of them.
     /// </summary>
     public SceneObject? PickObject(Vector2 screenPos) =>
         (isMyVill || TFGrid.instance!.isVisit) && HitAt(screenPos, 1u << Layers.Sprite) is null
             ? (SignedAt(screenPos) ?? ThingAt(screenPos, layerMask & Layers.Things))?.Object
+                ?? SelectBottom.PointedOutAt(ScreenHitGround(screenPos))
             : null;
 }

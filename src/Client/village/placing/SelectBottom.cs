@@ -15,6 +15,9 @@ public static partial class SelectBottom
 
     /// <summary>The distance from the middle of a corner cell to its arrow.</summary>
     const float OffCorner = 0.8f;
+
+    /// <summary>How far from the middle of an arrow a press still counts as one on it.</summary>
+    const float ArrowReach = 0.7f;
     static readonly Vector3 animScaleStart = new(0.3f, 1, 0.3f);
 
     public static readonly Template Rect = new(
@@ -128,6 +131,14 @@ public static partial class SelectBottom
         bottomArrow.RequireChild("LowerLeft").LocalPosition = new(boundMin.X - OffCorner, 0, boundMin.Y - OffCorner);
         bottomArrow.RequireChild("LowerRight").LocalPosition = new(boundMax.X + OffCorner, 0, boundMin.Y - OffCorner);
     }
+
+    /// <summary>Returns the building whose arrow lies at a point on the ground.</summary>
+    internal static SceneObject? PointedOutAt(Vector3? ground) =>
+        ground is { } point
+        && bottomArrow.OrNull() is { } arrows
+        && arrows.Children.Any(arrow => Vector3.Distance(arrow.Position with { Y = 0 }, point with { Y = 0 }) < ArrowReach)
+            ? arrows.Parent
+            : null;
 
     public static void HideGridArrow()
     {
