@@ -8,10 +8,21 @@ public abstract class FriendFace : FriendRowCommon
     internal const float Width = 129;
     internal const float Height = 129;
 
+    /// <summary>The space between two faces, and at both ends of their row.</summary>
+    const float Gap = 6;
+
     public Badge newalert = null!;
     SceneObject highlight = null!;
 
     public int account_idx => infoHolder.account_idx;
+
+    /// <summary>Adds a row for faces, which scrolls if there isn't enough room for all of them.</summary>
+    internal static Row PutRow(Thing place)
+    {
+        var row = place.Scroll(vertical: false).Fill(6, 0, 6, 0).Content.AsRow(Gap, new(Gap, 9));
+        row.Across = Align.Start;
+        return row;
+    }
 
     protected void Build()
     {
@@ -27,6 +38,24 @@ public abstract class FriendFace : FriendRowCommon
 
     protected abstract void Press();
 
+    /// <summary>
+    /// Scrolls a row of faces to the first friend who has written, or else to the one whose chat is open: nothing else says who will
+    /// receive the player's messages.
+    /// </summary>
+    internal static void ScrollRow(Row faces)
+    {
+        var all = faces.Object.GetInChildren<FriendFace>().ToArray();
+        if ((Array.Find(all, face => face.Unread > 0) ?? Array.Find(all, face => face.IsSelected)) is not { } wanted)
+            return;
+        faces.World.Interface.Arrange();
+        var view = faces.Object.GetInParents<ScrollView>()!;
+        var start = wanted.Object.Index * (Width + Gap);
+        var end = start + Width + 2 * Gap - view.Object.Require<Box>().Area.Width;
+        view.Offset = new(Math.Min(Math.Max(view.Offset.X, end), start), 0);
+    }
+
+    int Unread => UserData.instance!.GetAlertMsgFriendIdxCount(account_idx);
+
     /// <summary>Opens the chat with this friend, who from now on receives the player's private messages.</summary>
     protected void OpenChat() => ChatManager.instance!.TalkTo(account_idx, infoHolder.shard_no, infoHolder.user_idx);
 
@@ -40,6 +69,6 @@ public abstract class FriendFace : FriendRowCommon
     {
         if (IsSelected)
             UserData.instance!.SetRemoveAlertFriend(account_idx);
-        newalert.Count(UserData.instance!.GetAlertMsgFriendIdxCount(account_idx));
+        newalert.Count(Unread);
     }
 }

@@ -40,9 +40,7 @@ public sealed partial class qz_communityUI
         var count = well.Row(6, along: Align.End, name: "Count").AtBottom(-30, 27, 6, 12);
         count.Text(Lang.Get("ui_num_friends"), Theme.Quiet(Theme.Small));
         friendNumbers = count.Text("", Theme.Quiet(Theme.Small));
-        var view = well.Scroll(vertical: false).Fill(6, 0, 6, 0);
-        friends = view.Object[0].Row(6, new(6, 9)).Fill();
-        friends.Across = Align.Start;
+        friends = FriendFace.PutRow(well);
     }
 
     void BuildClan(Box page)
@@ -106,6 +104,7 @@ public sealed partial class qz_communityUI
         currentChatMode = ChatMode.FRIEND;
         Show([], FriendsHeight + 51);
         OpenFriendsInPrivate();
+        FriendFace.ScrollRow(friends);
         // There may be new friends since the window was last open
         Chat.FriendRefresh();
     }
