@@ -53,12 +53,17 @@ public sealed class ScrollView : Control
     }
 
     /// <summary>
-    /// Which part of the content is visible, measured from its upper start corner; x points to the end, y down.
+    /// Which part of the content is visible, measured from its upper start corner; x points to the end, y down. Setting it stops the
+    /// list, which would otherwise glide on from there.
     /// </summary>
     public Vector2 Offset
     {
         get => new(-Content.Position.X, Content.Position.Y);
-        set => Content.Position = new(-value.X, value.Y);
+        set
+        {
+            Stop();
+            Move(value);
+        }
     }
 
     /// <summary>
@@ -74,7 +79,6 @@ public sealed class ScrollView : Control
         set
         {
             World.Interface.Arrange();
-            Stop();
             Offset = new Vector2(value.X, 1 - value.Y) * Range;
         }
     }
@@ -92,12 +96,14 @@ public sealed class ScrollView : Control
         speed = Vector2.Zero;
     }
 
+    void Move(Vector2 offset) => Content.Position = new(-offset.X, offset.Y);
+
     /// <summary>
     /// Keeps the visible part in place after the content has grown above or before it, along with any remaining glide.
     /// </summary>
     public void Follow(Vector2 growth)
     {
-        Offset += growth;
+        Move(Offset + growth);
         goal += growth;
     }
 
@@ -145,7 +151,7 @@ public sealed class ScrollView : Control
         goal = null;
         var range = Range;
         delta = -delta * new Vector2(range.X > 0 ? 1 : 0, range.Y > 0 ? 1 : 0);
-        Offset += new Vector2(Resist(Offset.X, delta.X, range.X), Resist(Offset.Y, delta.Y, range.Y));
+        Move(Offset + new Vector2(Resist(Offset.X, delta.X, range.X), Resist(Offset.Y, delta.Y, range.Y)));
         var now = delta / Math.Max(0.001f, Clock.RealFrameTime);
         speed = Vector2.Lerp(now, speed, Memory);
     }
@@ -179,7 +185,7 @@ public sealed class ScrollView : Control
         catcher.StopsTouches = range != Vector2.Zero;
         if (goal is { } end)
         {
-            Offset = Vector2.DistanceSquared(now, end) < 1 ? end : Vector2.Lerp(now, end, 1 - MathF.Exp(-time * Glide));
+            Move(Vector2.DistanceSquared(now, end) < 1 ? end : Vector2.Lerp(now, end, 1 - MathF.Exp(-time * Glide)));
             if (Offset == end)
                 goal = null;
             return;
@@ -197,7 +203,7 @@ public sealed class ScrollView : Control
             speed = Vector2.Zero;
         now += speed * time;
         home = Vector2.Clamp(now, Vector2.Zero, range);
-        Offset = Vector2.DistanceSquared(now, home) < 1 ? home : Vector2.Lerp(now, home, 1 - MathF.Exp(-time * Spring));
+        Move(Vector2.DistanceSquared(now, home) < 1 ? home : Vector2.Lerp(now, home, 1 - MathF.Exp(-time * Spring)));
     }
 
     static float Resist(float offset, float delta, float range) =>

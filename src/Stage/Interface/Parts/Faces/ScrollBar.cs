@@ -63,7 +63,6 @@ public sealed class ScrollBar : Graphic
     {
         if (Thumb(Trough) is not { } seen)
             return;
-        View.Stop();
         View.Offset = Vector2.Clamp(View.Offset + direction * View.Range / (Trough.Height - seen.Height), Vector2.Zero, View.Range);
     }
 
