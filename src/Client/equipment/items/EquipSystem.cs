@@ -120,10 +120,10 @@ public sealed partial class EquipSystem : Component
         TFUtil.SetUiText(m_slideTitle, Lang.Get($"ui_equip_list_{wearer.Kind}"));
         var worn = wearer.At(focusSlot);
         if (!slideOpened || worn > 0 || Selected is not { WearerId: < 0 })
-        {
             m_listSelectionIdx = worn > 0 ? worn : -1;
+        // Players who look for something to put into an empty slot keep their place
+        if (!slideOpened || worn > 0)
             list.View.Offset = Vector2.Zero;
-        }
         DrawEquipItem();
         ShowHide(1);
         Opened?.Invoke();
