@@ -145,10 +145,14 @@ public sealed partial class UI_PopupEquipListView
         );
     }
 
+    /// <summary>Lists what is left. Players who go on selling find the next pieces under the mouse.</summary>
     void ReloadList()
     {
-        if (!IsDestroyed)
-            ChangeTab(curTabIdx, EquipSortType.GRADE, true);
+        if (IsDestroyed)
+            return;
+        var place = curEquipSortType == EquipSortType.GRADE ? list.View.Offset : Vector2.Zero;
+        ChangeTab(curTabIdx, EquipSortType.GRADE, true);
+        list.View.Offset = place;
     }
 
     public static void BtnOpenInfo() =>
