@@ -127,6 +127,9 @@ public sealed partial class UI_PopupIntel : BackBtnControl, IPooled
                 ?? targets.Where(IsOpen).MaxBy(target => new Dossier(target).LastMission)
                 ?? targets[0]
         );
+        // The list may still be scrolled as it was in another tab
+        scrollView.View.Offset = Vector2.Zero;
+        scrollView.View.Offset = scrollView.OffsetToShow(Array.IndexOf(targets, Selected));
 
         static bool IsOpen(object target) => new Dossier(target) is { IsKnown: false, Lock: "" };
     }
