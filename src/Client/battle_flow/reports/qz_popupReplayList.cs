@@ -88,10 +88,7 @@ public sealed partial class qz_popupReplayList : Component
     {
         replayType = isattack ? Attacks : Defences;
         isReceivingData = true;
-        loadingImage.Active = true;
-        atkList = [];
-        defList = [];
-        listforSort = [];
+        loadingImage.Active = listforSort.Count == 0;
         (isattack ? attackButton : defenseButton).IsOn = true;
         if (LeftMenu.instance is { } menu)
             menu.replayLogNum.Count(0);
@@ -126,6 +123,7 @@ public sealed partial class qz_popupReplayList : Component
     {
         replayType = type;
         SwapList();
+        scrollContent.View.Offset = Vector2.Zero;
     }
 
     public void SwapList()
@@ -134,7 +132,6 @@ public sealed partial class qz_popupReplayList : Component
         scrollContent.View.Fill(right: 21, bottom: mines.Active ? 54 : 0);
         scrollContent.Count = Shown.Count;
         scrollContent.ShowAgain();
-        scrollContent.View.Offset = Vector2.Zero;
         m_emptyGuide.Active = !isReceivingData && Shown.Count == 0;
         firstRaid.Active = m_emptyGuide.Active && replayType == Attacks;
         TFUtil.SetUiText(m_emptyGuideText, Lang.Get(replayType == Attacks ? "ui_pvp_nolog_attack_desc" : "ui_pvp_nolog_defence_desc"));
