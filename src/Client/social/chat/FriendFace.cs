@@ -27,6 +27,8 @@ public abstract class FriendFace : FriendRowCommon
     protected void Build()
     {
         this.Sized(Width, Height);
+        // The name and the gaps can be pressed as well
+        this.Tint(SkiaSharp.SKColors.Transparent).Fill();
         highlight = this.Surface(ArmySurfaces.Stand(true, false), "Highlight").Fill().Object;
         levelIcon = this.Person(size: 75).AnchorAt(.5f, 1, 75, 75, 0, -12);
         labelNickName = this.Text("", Theme.OnPaper(Theme.Small, Weight.Bold), Align.Center).AtBottom(3, 30, 3, 3);
