@@ -6,7 +6,7 @@ public sealed partial class qz_tutorialmanager
     /// <summary>
     /// How many seconds a new step ignores presses: the second click of a double click belongs to the previous step.
     /// </summary>
-    const float DoubleClickSeconds = 0.3f;
+    const float DoubleClickSeconds = 0.4f;
 
     /// <summary>How many more seconds presses are ignored, in real time.</summary>
     public float delayTimestack;

@@ -39,8 +39,8 @@ public sealed partial class Interface
     internal bool Ignores(Touch touch) => clickFilter.Ignored == touch.Id;
 
     /// <summary>
-    /// Reports that there is something new to read without a window having opened, so that a slow double click doesn't take it away or
-    /// press what it is about.
+    /// Reports that there is something new to press without a window having opened, so that a slow double click doesn't press it before
+    /// the player has seen it.
     /// </summary>
     public void TurnPage() => clickFilter.TurnPage();
 
