@@ -13,6 +13,7 @@ sealed class DoubleClickFilter
     int finger;
     SceneObject? target;
     Window? clickedWindow;
+    Canvas? clickedCanvas;
     bool hasTurnedPage;
     bool countedAll;
     Vector2 place;
@@ -33,7 +34,9 @@ sealed class DoubleClickFilter
         var window = one?.GetInParents<Window>();
         // Players can close one window after the other
         var isClosing = control is not null && window?.CloseButton == control;
-        var isUnseen = (hasTurnedPage || window != clickedWindow) && !isClosing && now - end < Control.RestSeconds;
+        // A press beside a window, but on its canvas, may have closed it, too
+        var isElsewhere = hasTurnedPage || window != clickedWindow || clickedCanvas is { IsLive: false };
+        var isUnseen = isElsewhere && !isClosing && now - end < Control.RestSeconds;
         var isUnaimed = control is { NeedsAim: true } && one != target && control.HasCovered(place * control.World.Interface.Scale);
         var hasRested = by == Input.Mouse && !hasLeft;
         var isSecond = (now - end < Interface.DoubleClick || hasRested && (isUnseen || isUnaimed)) && IsNear(at);
@@ -46,6 +49,7 @@ sealed class DoubleClickFilter
             return true;
         }
         (finger, target, clickedWindow, countedAll, place, end) = (by, one, window, countsAll, at, now);
+        clickedCanvas = one?.GetInParents<Canvas>();
         Ignored = 0;
         hasLeft = false;
         hasTurnedPage = false;
