@@ -23,12 +23,16 @@ public sealed class Canvas : Component
     /// </summary>
     public int Page { get; private set; }
 
-    /// <summary>Notes that the player has gone to another page.</summary>
-    public void TurnPage() => Page++;
+    /// <summary>Notes that the player has gone to another page. A slow double click on what led there presses nothing on it.</summary>
+    public void TurnPage()
+    {
+        Page++;
+        World.Interface.TurnPage();
+    }
 
     protected override void OnEnabled()
     {
-        TurnPage();
+        Page++;
         Object.GetOrAdd<Box>().Canvas = this;
         World.Interface.Add(this);
     }
