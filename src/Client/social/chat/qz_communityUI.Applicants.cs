@@ -109,6 +109,8 @@ public sealed partial class qz_communityUI
             SoundMng.Play("ship-bell");
         if (IsDestroyed)
             return;
+        // The next applicant moves up to where the mouse rests. A slow double click mustn't refuse both
+        World.Interface.TurnPage();
         if (openedTab == Board)
             OpenClanBoardWindow();
         // After the last applicant, the list closes, so that the news of the arrival can be seen
