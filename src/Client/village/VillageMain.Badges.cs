@@ -33,6 +33,8 @@ public sealed partial class VillageMain
             () =>
             {
                 ShowBatchButton(false);
+                // The next button has moved to where the mouse rests, and a slow double click mustn't press it
+                World.Interface.TurnPage();
                 SetBarracks();
                 SoundMng.Play("whistle");
                 // The tutorial plays a fanfare instead

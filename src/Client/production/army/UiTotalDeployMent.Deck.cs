@@ -51,8 +51,6 @@ public sealed partial class UiTotalDeployMent
         // The badge on the army's button in the village counts this upgrade as well
         capaPlusBtn.Badge(TFUtil.NumberFormat(1)).Object.Require<Box>().AnchorAt(0, 1, 0, 36, -21, 15);
         capaLink = buttons.Button(NeedsCentre(1), Theme.Steel, MoveToUpgradeCommandcenter, size: Theme.Small).Sized(348, 72);
-        // The last upgrade puts the link in the place of its own button
-        capaLink.NeedsAim = true;
         resetBtn = buttons.PriceButton(Lang.Get("ui_btn_refill"), RestoreUnits, "gold", Theme.Amber).Sized(384, 72);
         var row = parade.Row(9, name: "Squads").AtBottom(12, 216, 12, 12).Taught("ARMY_SQUADS");
         for (var i = 0; i < Squads; i++)
@@ -195,6 +193,8 @@ public sealed partial class UiTotalDeployMent
             () =>
             {
                 capaPlusBtn.OrNull()?.Rest();
+                // "Refill" or, after the last upgrade, the link may have taken its place
+                World.Interface.TurnPage();
                 // The tutorial has a fanfare for it
                 if (!qz_tutorialmanager.isTutorialRunning)
                     UI_VillageMenu.ShowToast(Lang.Get("ui_toast_maxuint_upgrade_alarm"));
