@@ -45,6 +45,9 @@ public sealed partial class UI_PopupEquipListView
 
     void ShowSale(bool on)
     {
+        // "Cancel" takes the place of "Sell", and a slow double click mustn't press both
+        if (on != saleMode)
+            World.Interface.TurnPage();
         saleMode = on;
         sale_equip_id.Clear();
         saleBtns[0].Active = !on;
