@@ -30,12 +30,15 @@ sealed class Impatience(Play play, IReadOnlyCollection<Target> way)
     /// <summary>How many seconds the player has to wait at most for an answer.</summary>
     const double MaxSeconds = 20;
 
+    /// <summary>The sections of the player's data that count parts, supplies and materials.</summary>
+    static readonly string[] stores = ["parts", "ship_v2_skill_parts", "user_upgrade_parts", "material"];
+
     readonly List<string> faults = [];
     int clicks;
     double pause;
     float[] purse = [];
 
-    /// <summary>What each payment since the first click has cost, in all resources.</summary>
+    /// <summary>What each payment since the first click has cost: all resources, and the number of parts.</summary>
     readonly List<float[]> payments = [];
 
     /// <summary>Whether the window has been opened before.</summary>
@@ -58,8 +61,8 @@ sealed class Impatience(Play play, IReadOnlyCollection<Target> way)
     /// <returns>Whether the window has that many buttons.</returns>
     bool TryButton(int index)
     {
-        ServerSteps.Change(play, player => Enrich(player.User));
-        Enrich(UserData.instance!.data!.User);
+        ServerSteps.Change(play, player => Enrich(player.Tree));
+        Enrich(UserData.instance!.data!);
         UserData.instance.SetmaxCapacity();
         if (!TryOpen() || Costly(play).ElementAtOrDefault(index) is not { Object: { } button } element)
         {
@@ -67,7 +70,7 @@ sealed class Impatience(Play play, IReadOnlyCollection<Target> way)
             return false;
         }
         var name = $"{button.Name} {ScreenSearch.Words(play, button)}".Trim();
-        purse = [.. Res.resource];
+        purse = Purse;
         payments.Clear();
         var known = play.World.All<Window>(alsoInactive: true).ToHashSet();
         Click(element.Place.Middle);
@@ -111,11 +114,14 @@ sealed class Impatience(Play play, IReadOnlyCollection<Target> way)
     static void Enrich(Json player)
     {
         for (var kind = 0; kind < Goods.Gems; kind++)
-            player[$"res_{kind}"] = Plenty;
-        player.FreeGems = Plenty;
+            player.User[$"res_{kind}"] = Plenty;
+        player.User.FreeGems = Plenty;
+        foreach (var store in stores)
+        foreach (var key in player[store].Keys.ToArray())
+            player[store][key] = Plenty;
     }
 
-    /// <summary>All buttons with the sign of a resource or the colour of an order, from top to bottom.</summary>
+    /// <summary>All buttons with the sign of a resource or an upgrade, or the colour of an order, from top to bottom.</summary>
     static List<VisibleElement> Costly(Play play)
     {
         var front = play.World.Interface.FrontWindow?.Object.GetInParents<Canvas>();
@@ -137,7 +143,7 @@ sealed class Impatience(Play play, IReadOnlyCollection<Target> way)
 
     static bool IsCostly(SceneObject button) =>
         button.Get<ButtonFace>() is { } face && IsOrder(face)
-        || button.GetInChildren<Image>().Any(image => Res.AllIcons.Contains(image.Picture));
+        || button.GetInChildren<Image>().Any(image => image.Picture == "up" || Res.AllIcons.Contains(image.Picture));
 
     static bool IsOrder(ButtonFace face) => face.Colours == Theme.Amber || face.Colours == Theme.Teal || face.Colours == Theme.Green;
 
@@ -159,17 +165,27 @@ sealed class Impatience(Play play, IReadOnlyCollection<Target> way)
         }
     }
 
-    void CountPayments()
+    static float[] Purse
     {
-        float[] payment = [.. purse.Zip(Res.resource, (before, after) => Math.Max(0, before - after))];
-        if (payment.Any(amount => amount > 0))
-            payments.Add(payment);
-        purse = [.. Res.resource];
+        get
+        {
+            var player = UserData.instance!.data!;
+            return [.. Res.resource, stores.Sum(store => player[store].Sum(held => held.Int))];
+        }
     }
 
-    /// <summary>What a payment is worth in gems.</summary>
+    void CountPayments()
+    {
+        var now = Purse;
+        float[] payment = [.. purse.Zip(now, (before, after) => Math.Max(0, before - after))];
+        if (payment.Any(amount => amount > 0))
+            payments.Add(payment);
+        purse = now;
+    }
+
+    /// <summary>What a payment is worth in gems. Each part counts as one.</summary>
     static float WorthOf(float[] payment) =>
-        payment[Goods.Gems] + TFUtil.GetRubyRes([.. payment.Take(Goods.Gems).Select(amount => (int)amount)]);
+        payment[^1] + payment[Goods.Gems] + TFUtil.GetRubyRes([.. payment.Take(Goods.Gems).Select(amount => (int)amount)]);
 
     static string Describe(List<float[]> payments) =>
         payments.Count == 0 ? "nothing" : string.Join(" and ", payments.Select(payment => string.Join('/', payment)));
