@@ -122,6 +122,9 @@ public sealed partial class UI_ShipArrange : Component, ILeavable
                 Refresh();
                 if (ship >= 0)
                     arrangeSlot[slot].Welcome();
+                // The mouse now rests on the empty berth, which asks for another ship
+                else
+                    World.Interface.TurnPage();
             }
         );
     }
