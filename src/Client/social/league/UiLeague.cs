@@ -183,6 +183,7 @@ public sealed partial class UiLeague : Component, ILeavable
     public void UpDownCheck()
     {
         UserData.instance!.SetLeagueUpDown(0);
+        World.Interface.TurnPage();
         Show(Mine);
     }
 
