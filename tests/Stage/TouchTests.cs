@@ -373,6 +373,21 @@ public sealed class TouchTests : IDisposable
                 "price read: buy seen: price"
             },
             {
+                "a slow double click that closes something without a window, followed by a third click",
+                t =>
+                {
+                    var reward = new SceneObject("reward").Add<Canvas>().Object;
+                    reward.Dim().Object.Add<Button>().Clicked += reward.Destroy;
+                    t.Drag("150,150");
+                    t.Wait(0.4);
+                    t.Drag("150,150");
+                    t.notes.Add("seen:");
+                    t.Wait(0.4);
+                    t.Drag("150,150");
+                },
+                "seen: A"
+            },
+            {
                 "a number that is changed step by step counts each click",
                 t =>
                 {
