@@ -49,7 +49,7 @@ public sealed partial class UI_VillageMenu
                 }
                 stage.fetchedPVEData = answer.data;
                 OpenResult(stage, before, answer);
-                AskForReview(answer.data.Campaign[0]["combined"].Int);
+                AskForReview(answer.data.Campaign[0]);
             }
         );
     }
@@ -112,10 +112,11 @@ public sealed partial class UI_VillageMenu
         UI_Manager.inst!.Open("UI_2/PopupResult_prr");
     }
 
-    /// <summary>Asks for a review once, after the third stage: by then players know whether they like the game.</summary>
-    void AskForReview(int stage)
+    /// <summary>Asks for a review once, when the third stage is won: by then players know whether they like the game.</summary>
+    void AskForReview(Json progress)
     {
-        if (stage == StageToRate && World.Settings.GetInt("ShownPopupRateUs") == 0)
+        var isWon = progress["clear_yn"].Text == "Y";
+        if (isWon && progress["combined"].Int == StageToRate && World.Settings.GetInt("ShownPopupRateUs") == 0)
             CallAfter(0.2, UI_Popup_RateUs.ShowPopupRateUs);
     }
 }
