@@ -158,6 +158,8 @@ public sealed class UiShipBox : Component
                         screen.SelectNextBerth();
                     }
                     screen.ShowListShipDeck();
+                    // The second click of a double click would only be told that the ship is already in the fleet
+                    World.Interface.TurnPage();
                 }
             );
         }

@@ -70,7 +70,12 @@ public sealed partial class UiUnitBox
                         screen.checkSelectUnit = false;
                 }
                 if (!screen.IsDestroyed)
+                {
                     screen.ReLoadUnitDeck();
+                    // The second click of a double click would only be told that this squad is already full
+                    if (screen.selectDropLayer == selectLayer)
+                        World.Interface.TurnPage();
+                }
                 VillageMain.instance!.SetBarracks(selectLayer);
             }
         );
