@@ -21,7 +21,7 @@ public sealed partial class UI_PopupResult
             var kept = Math.Clamp(data.received?[type] ?? gained[type], 0, gained[type]);
             var isFull = Res.resource[type] >= Res.maxCapacity[type];
             if (kept < gained[type] && isFull)
-                card.Explain(Lang.Get(wasPvp ? "ui_result_store_full" : "ui_result_store_waits", TFUtil.NumberFormat(gained[type] - kept)));
+                card.Explain(Lang.Get("ui_result_store_full", TFUtil.NumberFormat(gained[type] - kept)));
             Run(AniResUpdate(card.Count, 0, kept, ""));
         }
         var whyNothing = Lang.Get(World.All<ResourceBox>().Any(box => box.IsOpen) ? "ui_result_left_behind" : "ui_result_nothing");
@@ -49,8 +49,9 @@ public sealed partial class UI_PopupResult
             goods.Add((new(eventReward!["code"].Text), eventReward["amount"].Int));
         if (goods.Count == 0)
         {
-            if (data.StarsNow == 0)
-                all.Text(Lang.Get("ui_result_no_stars"), Theme.Quiet(Theme.Body), wrap: Wrap.Words).AtTop(48, 96);
+            // Each star of a campaign stage is only rewarded once
+            var advice = Lang.Get(data.clear_yn == "Y" ? "ui_result_old_stars" : "ui_result_no_stars");
+            all.Text(advice, Theme.Quiet(Theme.Body), wrap: Wrap.Words).AtTop(48, 96);
             return;
         }
         var isRoomy = goods.Count <= 3;
