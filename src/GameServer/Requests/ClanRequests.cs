@@ -167,7 +167,7 @@ public sealed class ClanRequests(Game game) : IRequests
         if (other.User.ClanId > 0)
             return Answer.Refuse(ResultCode.ERR_ACT_STATE, "clan_invited_has_one");
         if (other.Letters.Any(letter => letter["title"].Text == "mail_clan_invitation" && letter["from"].Int == player.Account))
-            return Answer.Refuse(ResultCode.ERR_ACCEPT_FIELD, "ui_clan_applied");
+            return Answer.Refuse(ResultCode.ERR_ACCEPT_FIELD, "ui_clan_invited");
         other.Post(Player.News, "mail_clan_invitation", clan.Name, player);
         game.NeighbourLife.OnInvitation(clan, other);
         return new();
