@@ -78,7 +78,7 @@ public sealed partial class qz_upgradeinfo
                 needsMat.Sum(need => need.matNum * SpecMaterial.GetSpecWithId(need.matId).cost_cash)
                 + (gold > 0 ? TFUtil.GetRubyRes([gold, 0, 0, 0]) : 0)
                 + (IsBusy ? FinishingPrice : 0);
-            var words = "desc_buyusedia";
+            var words = gold > 0 ? "desc_buyusedia" : "ui_buy_materials";
             if (IsBusy)
                 words = gold > 0 ? "desc_complianddiause" : "desc_compliandorder";
             offer.Show(Lang.Get(words), needsMat, gold, price, () => PlaceOrder(false, gold > 0 ? 1 : 0, price > 0));
