@@ -72,8 +72,8 @@ public sealed partial class UiUnitBox
                 if (!screen.IsDestroyed)
                 {
                     screen.ReLoadUnitDeck();
-                    // The second click of a double click would only be told that this squad is already full
-                    if (screen.selectDropLayer == selectLayer)
+                    // Unless it fills the next empty squad, the second click of a double click would only be told that there is no room
+                    if (screen.deckList.GetValueOrDefault(screen.SlotFor(unitSpec)) is not { id: < 0 })
                         World.Interface.TurnPage();
                 }
                 VillageMain.instance!.SetBarracks(selectLayer);
