@@ -21,7 +21,7 @@ public sealed partial class UI_PopupResult
             var kept = Math.Clamp(data.received?[type] ?? gained[type], 0, gained[type]);
             var isFull = Res.resource[type] >= Res.maxCapacity[type];
             if (kept < gained[type] && isFull)
-                card.Explain(Lang.Get("ui_result_store_full", TFUtil.NumberFormat(gained[type] - kept)));
+                card.Explain(Lang.Get(wasPvp ? "ui_result_store_full" : "ui_result_store_waits", TFUtil.NumberFormat(gained[type] - kept)));
             Run(AniResUpdate(card.Count, 0, kept, ""));
         }
         var whyNothing = Lang.Get(World.All<ResourceBox>().Any(box => box.IsOpen) ? "ui_result_left_behind" : "ui_result_nothing");
