@@ -38,7 +38,18 @@ public sealed class Input
     public Area? TextPlace { get; set; }
 
     /// <summary>The position of the mouse; null for fingers and after it has left the window.</summary>
-    public Vector2? Hover { get; set; }
+    public Vector2? Hover
+    {
+        get;
+        set
+        {
+            field = value;
+            HasMouse |= value is not null;
+        }
+    }
+
+    /// <summary>Whether the player was last seen with a mouse, not with a finger. The mouse may be outside the window now.</summary>
+    public bool HasMouse { get; private set; }
 
     /// <summary>
     /// Notches of the wheel since the last frame: X is positive to the right, for wheels that tilt and touchpads, and Y away from the
@@ -68,7 +79,11 @@ public sealed class Input
         return false;
     }
 
-    public void Touch(int id, TouchPhase phase, Vector2 at) => waiting.Add(new(id, phase, at, Vector2.Zero));
+    public void Touch(int id, TouchPhase phase, Vector2 at)
+    {
+        HasMouse &= id == Mouse;
+        waiting.Add(new(id, phase, at, Vector2.Zero));
+    }
 
     public void Press(Key key, Modifiers with = Modifiers.None, bool repeats = false)
     {

@@ -72,7 +72,7 @@ public sealed partial class TextField : Graphic
     /// </summary>
     public void FocusForMouse()
     {
-        if (Object.ActiveInTree && World.Input.Hover is not null)
+        if (Object.ActiveInTree && World.Input.HasMouse)
             Focus();
     }
 
