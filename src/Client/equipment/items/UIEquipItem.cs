@@ -41,6 +41,7 @@ public sealed partial class UIEquipItem : Component
     public int m_ss;
     public SpecEquipParts.Info? specEquip;
     EquipmentTile tile = null!;
+    double clickedAt = double.NegativeInfinity;
 
     /// <summary>The tile's current content.</summary>
     EquipmentTileState shown = null!;
@@ -152,8 +153,11 @@ public sealed partial class UIEquipItem : Component
 
     public void OnClick()
     {
-        if (m_clickable)
-            onClickAction?.Invoke(this);
+        // The second click of a slow double click doesn't deselect the piece again
+        if (!m_clickable || m_focusState && Clock.RealTime - clickedAt < Control.RestSeconds)
+            return;
+        clickedAt = Clock.RealTime;
+        onClickAction?.Invoke(this);
     }
 
     public void ShowEquipFx() => EquipmentFlash.Over(this, "kit-fitted");
