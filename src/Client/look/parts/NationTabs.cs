@@ -34,8 +34,8 @@ public sealed class NationTabs : Component
         button.Clicked += () => SelectionChanged?.Invoke(index);
         face.Emblem(colours).AnchorAt(.5f, .5f, 54, 54);
         var badge = face.Badge();
-        // The next tab would cover it further out
-        badge.Object.Require<Box>().Position = new(-21, -9);
+        // Held from below, it doesn't rise behind the window's X when the tab grows; further out the next tab would cover it
+        badge.Object.Require<Box>().AnchorAt(1, 0, 0, 36, -3, 36);
         tabs.Add((face, colours, badge));
     }
 }
