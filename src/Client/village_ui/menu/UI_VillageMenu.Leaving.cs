@@ -61,7 +61,7 @@ public sealed partial class UI_VillageMenu
         }
         // No more squads can land
         BattleState.Now.Selection.Clear();
-        ShowHint("flag", Lang.Get("ui_battle_retreating"));
+        ResetHint();
     }
 
     public static void LeaveBattle() => instance!.DoExitBattle(null);

@@ -77,13 +77,18 @@ public sealed partial class UI_VillageMenu
 
     /// <summary>
     /// Shows the line above the bars as it is while nothing is selected. Until the first squad has been sent, it says how to begin,
-    /// except in the tutorial, which explains that. Afterwards it is hidden.
+    /// except in the tutorial, which explains that. Afterwards it is hidden until the player retreats.
     /// </summary>
     public static void ResetHint()
     {
         var battle = BattleState.Now;
+        if (battle is { isRetreat: true, battleGameOver: false })
+        {
+            ShowHint("flag", Lang.Get("ui_battle_retreating"));
+            return;
+        }
         var isGuided = qz_tutorialmanager.playIntro || qz_tutorialmanager.isTutorialRunning || qz_demomanager.IsPlayback;
-        var isOpen = !qz_pvpbattle.IsPreview && !battle.isRetreat && !battle.battleGameOver;
+        var isOpen = !qz_pvpbattle.IsPreview && !battle.battleGameOver;
         var isNew = DropUnitButton.allUnitList.Count > 0 && !battle.hasDispatchedUnit;
         ShowHint("helmet", isNew && isOpen && !isGuided ? Lang.Get("ui_battle_hint_first") : "");
     }
