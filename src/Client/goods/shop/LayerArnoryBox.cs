@@ -12,6 +12,7 @@ public sealed class LayerArnoryBox : Component
     {
         fptargetId = store_item;
         this.action = action;
+        Object.Require<Button>().Clicked += BuyPackage;
         var record = blackmarketscript.marketItemSpec[fptargetId];
         fpTargetItemName = record.item;
         marketItem = record.name;

@@ -101,7 +101,8 @@ public sealed partial class UiShop : BackBtnControl, IPooled
     }
 
     /// <summary>
-    /// Builds a stall, which opens a page when its goods or its sign are pressed. Returns the plate below, for the stall's news.
+    /// Builds a stall, which opens a page when its goods, its sign or the plate below are pressed. Returns that plate, for the stall's
+    /// news.
     /// </summary>
     static Surface Stall(Row street, string name, string words, Action open)
     {
@@ -114,7 +115,9 @@ public sealed partial class UiShop : BackBtnControl, IPooled
         // The picture is wider than its stall, and lets clicks through
         stall.Tint(SKColors.Transparent).Fill(48, 0, 48, 0);
         all.Button(Lang.Get(words), Theme.Field, open, size: Theme.Heading).AtBottom(93, 96, 24, 24);
-        return all.Plate("Now", 12).AtBottom(12, 66, 42, 42);
+        var plate = all.Plate("Now", 12).AtBottom(12, 66, 42, 42);
+        plate.Object.Add<Button>().Clicked += open;
+        return plate;
     }
 
     /// <summary>Opens a page. Tabs only report changes, so a page that is already open is shown again here.</summary>

@@ -39,6 +39,7 @@ public sealed partial class blackmarketitem : Component
         this.Text(Lang.Get(record.name), Theme.OnPaper(Theme.Small, Weight.Bold), Align.Center, Wrap.Twice).AtTop(138, 63, 6, 6);
         buyButton = this.Button(TFUtil.NumberFormat(price), GoodsParts.Colours(record), OnBuy, GoodsParts.CurrencyIcon(record), Theme.Body)
             .AtBottom(9, 63, 9, 9);
+        Object.Require<Button>().Clicked += OnBuy;
         ShowPrice();
         if (isBpItem)
             ShowDiscount(record);
@@ -77,7 +78,7 @@ public sealed partial class blackmarketitem : Component
     {
         if (buyButton is not { Object.Active: true })
             return;
-        buyButton.Object.Active = false;
+        buyButton.Object.Active = Object.Require<Button>().Interactable = false;
         oldPrice?.Object.Active = false;
         this.Tint(Theme.PaperLow.Fade(.62f), 12);
         var stamp = this.Surface(GoodsSurfaces.Stamp(Theme.Bad), "Sold out").AnchorAt(.5f, 0, 165, 60, 0, 12);

@@ -17,6 +17,7 @@ public sealed partial class shieldMarketItem : Component
 
     internal void Build(string name)
     {
+        Object.Require<Button>().Clicked += BuyShield;
         var picture = this.Surface(Recipes.Scene(qz_imagepreloader.GetSprite(GoodsParts.PictureOf(name)), zoom: .98f), "Picture")
             .AtTop(12, 330, 12, 12);
         picture.IsUpright = true;
@@ -58,14 +59,14 @@ public sealed partial class shieldMarketItem : Component
             return;
         }
         locker.Active = true;
-        buttons.Active = false;
+        buttons.Active = Object.Require<Button>().Interactable = false;
         TFUtil.SetUiText(timeleft, Lang.Get("ui_shop_again_in", TFUtil.ShownTime(left)));
     }
 
     public void MakeBuyable()
     {
         locker.Active = false;
-        buttons.Active = true;
+        buttons.Active = Object.Require<Button>().Interactable = true;
     }
 
     public void BuyShield() => GoodsParts.Ask(originalData, parent.ReadLastPurchases);
