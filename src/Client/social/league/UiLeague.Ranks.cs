@@ -169,7 +169,8 @@ public sealed partial class UiLeague
         var height = 426 - place * 66;
         var stand = podium.Group($"Place {place}").Sized(183, height + 165);
         stand.Surface(PeopleSurfaces.Podium(place)).Fill(0, 165, 0, 0);
-        stand.Person(person.Account, person.Level, 135).AnchorAt(.5f, 1, 135, 135, 0, -15);
+        var face = stand.Person(person.Account, person.Level, 135).AnchorAt(.5f, 1, 135, 135, 0, -15);
+        stand.Object.Add<Button>().Clicked += () => ShowUserProfile(person, face.Object);
         stand.Text(TFUtil.NumberFormat(place), Theme.OnField(Theme.Display), Align.Center).AtTop(180, 84);
         stand.Text(Markup.Escape(person.Nick), Theme.OnField(Theme.Small), Align.Center, Wrap.Twice).AtTop(261, 54, 9, 9);
         var row = stand.Row(6, along: Align.Center).AtTop(315, 36);
@@ -178,7 +179,7 @@ public sealed partial class UiLeague
     }
 
     /// <summary>
-    /// Opens the menu for the player in a row: their profile, and a visit. If the same row is pressed again, it closes.
+    /// Opens the menu for the player in a row or on the podium: their profile, and a visit. If the same player is pressed again, it closes.
     /// </summary>
     void ShowUserProfile(Json entry, SceneObject face)
     {
