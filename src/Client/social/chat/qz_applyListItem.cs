@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>A row with a player who has applied to the clan.</summary>
+/// <summary>A row with a player who has applied to the clan. A press opens their profile.</summary>
 public sealed class qz_applyListItem : Component
 {
     public static readonly Template Template = new("UI/Final/ChatApplicant", row => row.Add<qz_applyListItem>().Build());
@@ -16,10 +16,10 @@ public sealed class qz_applyListItem : Component
 
     void Build()
     {
-        Object.Add<Surface>().Recipe = Recipes.Card();
+        Object.Add<Button>().Clicked += OnInfo;
+        Object.Add<CardFace>(card => card.Control = Object.Require<Button>());
         this.AsRow(15, new(15, 0));
         face = this.Person(size: 69);
-        face.Object.Add<Button>().Clicked += OnInfo;
         this.Group("Gap").Sized(1, 10);
         nickName = this.Text("", Theme.OnPaper(Theme.Body, Weight.Heavy)).Growing();
         this.Picture("medal", 39);
