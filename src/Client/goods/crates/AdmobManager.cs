@@ -42,7 +42,8 @@ public sealed partial class AdmobManager : Component
     {
         var all = crates.Group(Pictures[type]).Growing().Height(606);
         var left = UserData.instance!.GetMyAdmobCount(type).viewCount;
-        all.Picture(GoodsParts.PictureOf(Pictures[type]), 318).AnchorAt(.5f, 1, 318, 318, 0, 9).Grey = left == 0;
+        var picture = all.Picture(GoodsParts.PictureOf(Pictures[type]), 318).AnchorAt(.5f, 1, 318, 318, 0, 9);
+        picture.Grey = left == 0;
         var card = all.Surface(Recipes.Card(), "Card").AtBottom(0, 300);
         card.Text(Lang.Get(box.admob_name), Theme.OnPaper(Theme.Heading, Weight.Heavy), Align.Center).AtTop(12, 45, 12, 12);
         var goods = card.Row(12, along: Align.Center, name: "Inside").AtTop(63, 102, 12, 12);
@@ -50,6 +51,8 @@ public sealed partial class AdmobManager : Component
             goods.EquipmentTile(new PopupIntelActive.SpyRewardItem(one.id).Tile(1) with { Count = $"{one.min}–{one.max}" }, 102);
         if (left > 0)
         {
+            picture.StopsTouches = true;
+            picture.Object.Add<Button>().Clicked += () => ClickReward(type);
             card.Button(Lang.Get("ui_ad_call"), Theme.Green, () => ClickReward(type), "truck", Theme.Strong).AtBottom(15, 99, 15, 15);
             var badge = all.Surface(Recipes.Badge(Theme.FillBad), "Left").AnchorAt(1, 0, 0, 45, -12, 291).IgnoreLayout();
             badge.AsRow(padding: new(15, 0), along: Align.Center);
