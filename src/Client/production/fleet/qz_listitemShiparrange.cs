@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>A ship with its energy and its skills, and a button that assigns it to the empty berth.</summary>
+/// <summary>A ship with its energy and its skills. A press assigns it to the empty berth.</summary>
 public sealed partial class qz_listitemShiparrange : Component
 {
     public static readonly Template Template = new("UI New/ListShipArrange", root => root.Add<qz_listitemShiparrange>().Build());
@@ -16,10 +16,13 @@ public sealed partial class qz_listitemShiparrange : Component
     Label status = null!;
     Badge level = null!;
     Button arrange = null!;
+    Button row = null!;
 
     void Build()
     {
-        var card = this.Surface(Recipes.Card());
+        row = Object.Add<Button>();
+        row.Clicked += SetArrange;
+        var card = this.Put<CardFace>("Card", face => face.Control = row);
         targetImage = card.Surface(ArmySurfaces.Sea(null), "Picture").At(9, 9, 210, 120);
         targetImage.IsUpright = true;
         level = targetImage.Badge("", Theme.Level);
@@ -59,7 +62,7 @@ public sealed partial class qz_listitemShiparrange : Component
                 : isInFleet ? Lang.Get("함대 편성 중")
                 : ""
         );
-        arrange.Object.Active = shiplevel > 0;
+        arrange.Object.Active = row.Interactable = shiplevel > 0;
         // A ship already in the fleet would have to leave its berth for this one
         arrange.Object.Require<ButtonFace>().Colours = isInFleet ? Theme.Steel : Theme.Green;
         qz_skillinfoObject.ShowAll(skillObjList, ship, shiplevel, select.infoballoon);
