@@ -89,7 +89,7 @@ public sealed class qz_popupAssembly : Component
     /// <summary>Adds a tile with a unit and how many of its kind are missing.</summary>
     internal static void AddTile(SceneObject line, SpecUnit.Info unit, int count)
     {
-        var tile = line.Scene(unit.icon!, zoom: 1.1f).Sized(153, 138);
+        var tile = line.Scene(unit.icon!, zoom: 1.1f).Sized(153, 138).Hint(() => Lang.Get(unit.name));
         var tag = tile.Surface(Recipes.Tag(), "Count").AnchorAt(1, 0, 0, 42, -6, 6);
         tag.AsRow(padding: new(12, 0));
         tag.Text($"+{TFUtil.NumberFormat(count)}", Theme.OnDark(Theme.Strong, Weight.Heavy).In(Theme.GoodOnDark));
