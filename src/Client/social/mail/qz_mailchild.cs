@@ -24,6 +24,9 @@ public sealed partial class qz_mailchild : Component
     public Button detailButton = null!;
     public Button deleteButton = null!;
     Surface letter = null!;
+
+    /// <summary>The whole letter, which can be pressed if there is more to read.</summary>
+    Button news = null!;
     Image clock = null!;
 
     // The square at the start of the row, with a picture or a face
@@ -37,6 +40,8 @@ public sealed partial class qz_mailchild : Component
     void Build()
     {
         letter = Object.Add<Surface>();
+        news = Object.Add<Button>();
+        news.Clicked += Detail;
 
         stamp = this.Surface(PeopleSurfaces.Stamp(Theme.SkyLow), "Stamp").AnchorAt(0, .5f, 102, 102, 24);
         picture = stamp.Picture("gold", 69).AnchorAt(.5f, .5f, 69, 69).Hint(() => new PopupIntelActive.SpyRewardItem(current.Inside).Name);
@@ -102,7 +107,7 @@ public sealed partial class qz_mailchild : Component
     {
         acceptButton.Object.Active = mail.IsRequest;
         rejectButton.Object.Active = mail.IsRequest;
-        detailButton.Object.Active = mail.IsNews;
+        detailButton.Object.Active = news.Interactable = mail.IsNews;
         deleteButton.Object.Active = mail.IsMessage;
         receiveButton.Object.Active = !mail.IsRequest && !mail.IsNews && !mail.IsMessage;
         // Two buttons need more room than one
