@@ -10,7 +10,8 @@ public sealed partial class qz_communityUI
     const string Accept = "3";
     const string Refuse = "4";
 
-    const float MaxHeight = 470;
+    /// <summary>Ends within the fifth row, which shows that there are more.</summary>
+    const float MaxHeight = 520;
 
     public SceneObject applicantWindow = null!;
     public Column applicantList = null!;
