@@ -34,7 +34,8 @@ public abstract class FriendFace : FriendRowCommon
         labelNickName = this.Text("", Theme.OnPaper(Theme.Small, Weight.Bold), Align.Center).AtBottom(3, 30, 3, 3);
         newalert = this.Badge();
         newalert.Object.Require<Box>().Position = new(-18, -9);
-        Object.Add<Button>().Clicked += Press;
+        // Two friends whose names begin alike would otherwise look the same
+        Object.Add<Button>().Hint(() => labelNickName.Read([]).IsCut ? infoHolder.ShownName : "", Side.Above).Clicked += Press;
         highlight.Active = false;
     }
 
