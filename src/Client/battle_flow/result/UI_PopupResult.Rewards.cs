@@ -86,15 +86,15 @@ public sealed partial class UI_PopupResult
     void BuildBonus(Surface well, Json answer)
     {
         leagueResultGroup = well.Object;
-        well.AsRow(12, new(24, 0));
         // If the season has just ended, the league in which the player fought still counts
         var season = UserData.instance!.GetData("user_pvp_record_season");
         var grade = LeftMenu.instance is { leagueEnd: true } ? season.PreviousLeague : season.League;
-        LeagueClassLayer.Put(well, 66).Init(grade, 0);
         // Good battles bring many rewards, which need smaller letters and pictures
         var goods = Goods(answer["league_reward_list"]).ToList();
         var isFull = goods.Count > MaxLargeRewards;
-        var letters = isFull ? Theme.Body : Theme.Strong;
+        var letters = isFull ? Theme.Small : Theme.Strong;
+        well.AsRow(isFull ? 6 : 12, new(24, 0));
+        LeagueClassLayer.Put(well, 66).Init(grade, 0);
         var league = Lang.Get(SpecLeague.GetSpecWithId(grade)?.league_name ?? "");
         well.Text(Lang.Get("ui_result_league_pays", league), Theme.OnPaper(letters, Weight.Bold), wrap: Wrap.Twice).Growing();
         foreach (var (item, count) in goods)
