@@ -173,8 +173,8 @@ public sealed partial class UiShop
 
     static void Way(Row ways, string picture, string title, string words, (int Least, int Most) gems, Action? go)
     {
-        var card = ways.Card(title, go).Growing().Height(645);
-        card.Interactable = go is not null;
+        Component card = go is null ? ways.Surface(Recipes.Card(), title) : ways.Card(title, go);
+        card.Growing().Height(645);
         card.Scene(picture.StartsWith("oak", StringComparison.Ordinal) ? picture : GoodsParts.PictureOf(picture), zoom: 1.05f)
             .AtTop(12, 279, 12, 12);
         card.Text(Lang.Get(title), Theme.OnPaper(Theme.Strong, Weight.Heavy), Align.Center, Wrap.Twice).AtTop(303, 48, 15, 15);
