@@ -98,6 +98,9 @@ public sealed class HarbourTests : IDisposable
             );
         }
         Assert.Equal([first, second, -1, -1], player.Last.Berths.Select(berth => berth.Int));
+        // Chosen for the other's berth, a ship changes places with it
+        Assert.Equal(0, player.Do("/ShipV2/SetArrangeV2", ("spec_ship_id", second), ("slot", 0)));
+        Assert.Equal([second, first, -1, -1], player.Last.Berths.Select(berth => berth.Int));
     }
 
     [Fact]

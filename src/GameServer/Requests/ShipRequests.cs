@@ -115,9 +115,10 @@ public sealed class ShipRequests(Game game) : IRequests
                 return ResultCode.ERR_MAX_OVER_LIMIT;
             if (player.Ship(wanted) is not { } ship || ship.Level < 1)
                 return ResultCode.ERR_NOT_FOUND;
+            // A ship from another berth changes places with the one in this berth
             for (var other = 0; other < ShipTable.dockCount; other++)
                 if (fleet[$"slot{other}"].Int == wanted)
-                    fleet[$"slot{other}"] = -1;
+                    fleet[$"slot{other}"] = fleet[$"slot{slot}"].Int;
         }
         fleet[$"slot{slot}"] = Math.Max(-1, wanted);
         return Fleet(player.Done(), player);
