@@ -53,6 +53,8 @@ static class PreviewHud
         raid.pvpCost = next.PriceLabel;
         var attack = buttons.Button(Lang.Get("ui_battle_attack"), Theme.Red, raid.StartFoundPVPBattle, "battle", Theme.Title);
         attack.Sized(420, 132);
+        // Somebody who keeps clicking during the search mustn't pay for the next one, or attack a base that they have only just seen
+        next.NeedsAim = attack.NeedsAim = true;
         raid.findButton = next;
         raid.battleButton = attack;
     }

@@ -40,9 +40,12 @@ public sealed partial class DropUnitButton
     {
         if (qz_pvpbattle.MustWait())
             return false;
-        if (BattleState.Now.isRetreat)
-            UI_VillageMenu.instance!.SetOverlayMessage(Lang.Get(Retreating), 2);
-        return !BattleState.Now.isRetreat;
+        if (!BattleState.Now.isRetreat)
+            return true;
+        // The next click is meant as an order. A ship's skill selected before mustn't be cast instead
+        BattleState.Now.Selection.Clear();
+        UI_VillageMenu.instance!.SetOverlayMessage(Lang.Get(Retreating), 2);
+        return false;
     }
 
     /// <summary>
