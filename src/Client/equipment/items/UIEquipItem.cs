@@ -153,8 +153,8 @@ public sealed partial class UIEquipItem : Component
 
     public void OnClick()
     {
-        // The second click of a slow double click doesn't deselect the piece again
-        if (!m_clickable || m_focusState && Clock.RealTime - clickedAt < Control.RestSeconds)
+        // The second click of a slow double click doesn't take back what the first one did
+        if (!m_clickable || (m_focusState || shown.Marked) && Clock.RealTime - clickedAt < Control.RestSeconds)
             return;
         clickedAt = Clock.RealTime;
         onClickAction?.Invoke(this);

@@ -134,6 +134,8 @@ public sealed partial class qz_skillslot : Component
             panel.CloseSkills();
         qz_shipspecificdata.openedSlotNumber = uiindex + 1;
         isActive = panel.ToggleSkills(isBaseSkill ? skillinfo!.id : -1);
+        // A slow double click mustn't close the list again
+        World.Interface.TurnPage();
         Show();
     }
 
