@@ -40,6 +40,8 @@ public sealed partial class UiShop
         nextBar = board.Progress(0, Theme.Gem).At(159, 72, 960, 45);
         nextAmount = nextBar.Text("", Theme.OnField(Theme.Strong), Align.Center).Fill(6, 0, 6, 0);
         BuyButton = board.PriceButton(Lang.Get("ui_shop_hire"), BuyWalker).AnchorAt(1, .5f, 540, 102, -24);
+        // The stall that led here had its plate in the same place, and nothing asks before the gems are paid
+        BuyButton.NeedsAim = true;
         maxText = board.Text(Lang.Get("ui_shop_all_builders"), Theme.OnPaper(Theme.Strong, Weight.Heavy), Align.Center).Fill(150, 0, 24, 0);
     }
 
