@@ -113,7 +113,12 @@ public sealed partial class UiLeague
     }
 
     /// <summary>Switches between this season's ranking and the last one's.</summary>
-    public void TabClickPrevSeason() => ShowTop(!showsLast);
+    public void TabClickPrevSeason()
+    {
+        ShowTop(!showsLast);
+        // The same button now leads back
+        World.Interface.TurnPage();
+    }
 
     void ShowTop(bool isLast)
     {
