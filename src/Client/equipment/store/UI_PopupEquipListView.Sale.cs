@@ -171,8 +171,8 @@ public sealed partial class UI_PopupEquipListView
         var window = root.Window(Window.Small, Lang.Get("ui_popup_equip_sales_title"), Close);
         window.Page.Text(Lang.Get(words), Theme.OnPaper(Theme.Body), Align.Center, Wrap.Words).Fill(36, 18, 36, 186);
         var again = window.Page.Row(18, along: Align.Center, name: "Again").AtBottom(138, 48, 36, 36);
-        again.Switch(false).Changed += isOn => World.Settings.SetInt(setting, isOn ? 1 : 0);
-        again.Text(Lang.Get("ui_dont_show_again"), Theme.OnPaper(Theme.Body));
+        again.Switch(Lang.Get("ui_dont_show_again"), Theme.OnPaper(Theme.Body)).Changed += isOn =>
+            World.Settings.SetInt(setting, isOn ? 1 : 0);
         window.Page.Button(Lang.Get("ui_popup_ok_btn_title"), Theme.Amber, Close).AtBottom(21, 90, 220, 220);
         GetControl().Push(Close);
 

@@ -37,9 +37,8 @@ public sealed partial class UiClan
             searchClanName.FocusForMouse();
         };
         var byCode = page.Row(12, name: "By code").At(768, 21, 330, 72);
-        codeCheck = byCode.Switch(false);
+        codeCheck = byCode.Switch(Lang.Get("ui_by_code"), Theme.OnPaper(Theme.Body, Weight.Bold));
         codeCheck.Changed += isCode => searchClanName.Placeholder = Lang.Get(isCode ? "ui_clan_search_code" : "ui_clan_search_hint");
-        byCode.Text(Lang.Get("ui_by_code"), Theme.OnPaper(Theme.Body, Weight.Bold));
         var buttons = page.Row(18, along: Align.End, name: "Buttons").At(1110, 15, 654, 84);
         buttons.Button(Lang.Get("ui_friend_find"), Theme.Amber, ClanListSearchCheck, "target", Theme.Body).Sized(267, 84);
         // Only players without a clan can found one

@@ -12,6 +12,16 @@ public static partial class Parts
             return toggle;
         }
 
+        /// <summary>A switch with words beside it, which do the same when they are pressed.</summary>
+        public Toggle Switch(string words, TextStyle style)
+        {
+            var toggle = parent.Switch(false);
+            var label = parent.Text(words, style);
+            label.StopsTouches = true;
+            label.Object.Add<Button>().Clicked += () => toggle.IsOn = !toggle.IsOn;
+            return toggle;
+        }
+
         public Slider Slider(float value)
         {
             var slider = parent

@@ -48,8 +48,7 @@ public sealed partial class qz_noticeBoard
         textTarget.Markup = false;
         var buttons = page.Row(18, along: Align.End, name: "Buttons").AtBottom(18, 84, 24, 24);
         var today = buttons.Row(15, name: "Today");
-        donshowchecker = today.Switch(false);
-        today.Text(Lang.Get("ui_dont_show_today"), Theme.OnPaper(Theme.Body));
+        donshowchecker = today.Switch(Lang.Get("ui_dont_show_today"), Theme.OnPaper(Theme.Body));
         dontshowtodaychecker = today.Object;
         showdetailbutton = buttons.Button(Lang.Get("ui_btn_details"), Theme.Steel, OpenItem).Sized(240, 84).Object;
         onscreenLinkbutton = buttons.Button(Lang.Get("ui_btn_go"), Theme.Steel, OpenItem).Sized(240, 84).Object;
