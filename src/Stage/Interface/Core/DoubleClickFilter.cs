@@ -36,7 +36,9 @@ sealed class DoubleClickFilter
         var isClosing = control is not null && window?.CloseButton == control;
         // A press beside a window, but on its canvas, may have closed it, too
         var isElsewhere = hasTurnedPage || window != clickedWindow || clickedCanvas is { IsLive: false };
-        var isUnseen = isElsewhere && !isClosing && now - end < Control.RestSeconds;
+        // Whatever was pressed on the field may have gone, and a click on what it covered isn't meant yet
+        var isBehind = one is null && target is not null && !(target.Exists() && target.ActiveInTree);
+        var isUnseen = (isElsewhere || isBehind) && !isClosing && now - end < Control.RestSeconds;
         var isUnaimed = control is { NeedsAim: true } && one != target && control.HasCovered(place * control.World.Interface.Scale);
         var hasRested = by == Input.Mouse && !hasLeft;
         var isSecond = (now - end < Interface.DoubleClick || hasRested && (isUnseen || isUnaimed)) && IsNear(at);
