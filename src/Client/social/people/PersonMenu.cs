@@ -84,5 +84,7 @@ public sealed class PersonMenu : Component
             Math.Clamp(corner.Y, Edge, Math.Max(Edge, room.Height - box.Area.Height - Edge))
         );
         World.Tweens.Scale(Object).From(closedScale, GrowSeconds, Ease.OutBack);
+        // A slow double click neither closes the menu again nor presses a line of it unseen
+        World.Interface.TurnPage();
     }
 }
