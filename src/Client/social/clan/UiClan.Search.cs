@@ -33,7 +33,9 @@ public sealed partial class UiClan
         {
             if (!byEnter)
                 return;
-            ClanListSearchCheck();
+            // An emptied field already shows all clans again
+            if (searchClanName.Text.Length > 0)
+                ClanListSearchCheck();
             searchClanName.FocusForMouse();
         };
         var byCode = page.Row(12, name: "By code").At(768, 21, 330, 72);
