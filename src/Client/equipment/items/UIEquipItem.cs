@@ -41,7 +41,6 @@ public sealed partial class UIEquipItem : Component
     public int m_ss;
     public SpecEquipParts.Info? specEquip;
     EquipmentTile tile = null!;
-    double clickedAt = double.NegativeInfinity;
 
     /// <summary>The tile's current content.</summary>
     EquipmentTileState shown = null!;
@@ -153,10 +152,10 @@ public sealed partial class UIEquipItem : Component
 
     public void OnClick()
     {
-        // The second click of a slow double click doesn't take back what the first one did
-        if (!m_clickable || (m_focusState || shown.Marked) && Clock.RealTime - clickedAt < Control.RestSeconds)
+        if (!m_clickable)
             return;
-        clickedAt = Clock.RealTime;
+        // The second click of a slow double click doesn't take back what the first one did
+        World.Interface.TurnPage();
         onClickAction?.Invoke(this);
     }
 
