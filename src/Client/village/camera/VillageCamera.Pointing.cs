@@ -35,9 +35,17 @@ public sealed partial class VillageCamera
             .FirstOrDefault(thing => thing.specBldInfo?.ex_type != SpecBuilding.exType.RMO && PicturesOf(thing).Count > 0);
     }
 
-    /// <summary>Returns the building or ship whose sign covers a place on the screen.</summary>
+    /// <summary>Returns the building or ship whose sign covers a place on the screen. The time left for its work is in front.</summary>
     Building? SignedAt(Vector2 screenPos) =>
-        Things(cameraPivot.Position, WholeField, layerMask & Layers.Things).FirstOrDefault(thing => thing.HasSignAt(screenPos));
+        TimedAt(screenPos)
+        ?? Things(cameraPivot.Position, WholeField, layerMask & Layers.Things).FirstOrDefault(thing => thing.HasSignAt(screenPos));
+
+    Building? TimedAt(Vector2 screenPos) =>
+        UI_Manager
+            .inst!.worldEntityBucket.GetInChildren<Countdown>()
+            .LastOrDefault(time => World.Interface.OnScreen(time.Object).Contains(screenPos))
+            ?.Object.GetInParents<Marker>()
+            ?.To?.Get<Building>();
 
     IEnumerable<Building> Things(Vector3 position, float reach, uint layers) =>
         World.Space.InSphere(position, reach, layers, standing).Select(collider => collider.Object.Get<Building>()).OfType<Building>();
