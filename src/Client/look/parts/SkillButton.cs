@@ -42,10 +42,10 @@ public sealed class SkillButton : Component
         face.Colours = isArmed ? Theme.Amber : Theme.Steel;
         all.Fill(top: isArmed ? -Lift : 0, bottom: isArmed ? Lift : 0);
         price.Text = TFUtil.NumberFormat(costs);
-        if (isArmed)
-            price.Style = ButtonFace.Letters(Theme.Amber, Theme.Body);
+        if (energy < costs)
+            price.Style = Theme.OnField(Theme.Body).In(Theme.BadOnDark);
         else
-            price.Style = Theme.OnField(Theme.Body).In(energy < costs ? Theme.BadOnDark : Theme.White);
+            price.Style = isArmed ? ButtonFace.Letters(Theme.Amber, Theme.Body) : Theme.OnField(Theme.Body);
         cover.Object.Active = energy < costs;
         cover.Fill(bottom: (SquadCard.Height - 9) * energy / Math.Max(1, costs));
     }
