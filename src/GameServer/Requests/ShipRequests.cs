@@ -137,12 +137,13 @@ public sealed class ShipRequests(Game game) : IRequests
             return ResultCode.ERR_SPEC_ID;
         if (player.Tree.SkillLevels[$"s{skill.id}"].Int < 1)
             return ResultCode.ERR_UNLOCK;
+        // A skill from another slot changes places with the one in this slot
         for (var other = 1; other <= 6; other++)
             if (ship[$"slot_{other}"].Text == skill.uniqueId)
             {
                 if (other <= ship.BuiltInSlots)
                     return ResultCode.ERR_CONDITION;
-                ship[$"slot_{other}"] = "-1";
+                ship[$"slot_{other}"] = ship[$"slot_{slot}"].Text;
             }
         ship[$"slot_{slot}"] = skill.uniqueId!;
         return AddShip(player.Done(), ship);
