@@ -9,7 +9,7 @@ public sealed partial class UI_PopupMapSelect : Component, ILeavable
     const float Width = 2400;
     const float Height = 1360;
 
-    /// <summary>How far the map and its mirror images overlap, so that there is no gap between their edges.</summary>
+    /// <summary>How far the land and its mirror images overlap, so that there is no gap between their edges.</summary>
     const float Overlap = 2;
 
     /// <summary>The distance between two footsteps on the path from flag to flag.</summary>
@@ -63,19 +63,20 @@ public sealed partial class UI_PopupMapSelect : Component, ILeavable
     void Build(int story)
     {
         this.Tint(Theme.SlateDeep).Fill();
-        land = BuildLayer("Background_t", Nations.Attack($"map_{story}"));
+        land = BuildLayer("Background_t", Nations.Attack($"map_{story}"), Overlap);
         onLandobjects = this.Group("pointobjects_t").AnchorAt(.5f, .5f, Width, Height);
         // The map isn't mirrored in languages that are written from right to left
         onLandobjects.Object.Add<Layer>(layer => layer.IsUpright = true);
         BuildFlags(story);
-        skyObjects = BuildLayer("buttonContent_t", "map_clouds");
+        // Clouds are translucent: where they overlapped, there would be a bright line
+        skyObjects = BuildLayer("buttonContent_t", "map_clouds", overlap: 0);
         skyObjects.Get<Image>()!.StopsTouches = false;
         backbutton = this.IconButton("back", "", Theme.Steel, BackToCampaignSelect).At(24, 24, 96, 96).Object;
         backbutton.Name = "BtnBack_t";
         BuildTitle(story);
     }
 
-    Box BuildLayer(string name, string picture)
+    Box BuildLayer(string name, string picture, float overlap)
     {
         var layer = BuildPicture(this, name, picture).AnchorAt(.5f, .5f, Width, Height);
         // Where the screen shows more than the map, it continues as its own mirror image
@@ -85,7 +86,7 @@ public sealed partial class UI_PopupMapSelect : Component, ILeavable
             if (x == 0 && y == 0)
                 continue;
             var beyond = BuildPicture(layer, "Beyond", picture)
-                .AnchorAt(.5f, .5f, Width, Height, x * (Width - Overlap), y * (Height - Overlap));
+                .AnchorAt(.5f, .5f, Width, Height, x * (Width - overlap), y * (Height - overlap));
             beyond.StopsTouches = false;
             beyond.Object.LocalScale = new(x == 0 ? 1 : -1, y == 0 ? 1 : -1, 1);
         }
