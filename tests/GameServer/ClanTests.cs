@@ -136,7 +136,7 @@ public sealed class ClanTests : IDisposable
     [Fact]
     public void A_clan_survives_its_leader_but_not_its_last_member()
     {
-        var clan = Found(Form(type: 0));
+        var clan = Found(Form("Möwen", type: 0));
         Assert.Equal(502, server.NewPlayer().Do("/Clan/Join", At(clan)));
         Assert.Equal(0, other.Do("/Clan/Join", At(clan)));
         server.Restart();
@@ -145,10 +145,10 @@ public sealed class ClanTests : IDisposable
         Assert.Equal(0, leader.Do("/Clan/Secession", At(clan)));
         Assert.Equal((0, false), (leader.User.ClanId, leader.Last.Has("clan")));
         Assert.Equal(0, other.Do("/Clan/Modify", [.. Form(name: "Nobody reads this", mark: "1|1|1", type: 2), .. At(clan)]));
-        Assert.Equal(("Sea Wolves", "1|1|1", 1), (other.Last.Clan.ClanName, other.Last.Clan.ClanEmblem, other.Last.Clan.MemberRank));
+        Assert.Equal(("Möwen", "1|1|1", 1), (other.Last.Clan.ClanName, other.Last.Clan.ClanEmblem, other.Last.Clan.MemberRank));
         Assert.Equal(448, leader.Do("/Clan/Join", At(clan)));
 
-        Assert.Equal(0, stranger.Do("/Clan/Search", ("search_type", 1), ("search_text", "wolv"), ("page", 1), ("offset", 10)));
+        Assert.Equal(0, stranger.Do("/Clan/Search", ("search_type", 1), ("search_text", "MÖW"), ("page", 1), ("offset", 10)));
         Assert.Equal(clan.ClanCode, stranger.Last["clan_list"].Single().ClanCode);
         Assert.Equal(0, other.Do("/Clan/Secession", At(clan)));
         Assert.Equal(0, stranger.Do("/Clan/Search", ("search_type", 2), ("search_text", clan.ClanCode)));

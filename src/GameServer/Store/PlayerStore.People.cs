@@ -9,12 +9,14 @@ public sealed partial class PlayerStore
     public int AccountWithCode(string code) =>
         Number("SELECT account FROM player WHERE json_extract(tree, '$.player_code') = $code", ("$code", code.ToUpperInvariant()));
 
+    static bool HasPart(string name, string part) => name.Contains(part, StringComparison.OrdinalIgnoreCase);
+
     /// <summary>The accounts of players whose name contains this text, the best first.</summary>
     public List<int> AccountsNamedLike(string part, int count) =>
         part.Length == 0
             ? []
             : Numbers(
-                "SELECT account FROM player WHERE instr(lower(nick), lower($part)) > 0 ORDER BY medals DESC, account LIMIT $count",
+                "SELECT account FROM player WHERE has_part(nick, $part) ORDER BY medals DESC, account LIMIT $count",
                 ("$part", part),
                 ("$count", count)
             );
@@ -42,7 +44,7 @@ public sealed partial class PlayerStore
     /// <summary>Clans whose name contains one text or whose code is the other; all clans if both are empty.</summary>
     public List<int> Clans(string name, string code) =>
         Numbers(
-            "SELECT clan_idx FROM clan WHERE ($name = '' OR instr(lower(name), lower($name)) > 0) AND ($code = '' OR code = $code) ORDER BY clan_idx",
+            "SELECT clan_idx FROM clan WHERE has_part(name, $name) AND ($code = '' OR code = $code) ORDER BY clan_idx",
             ("$name", name),
             ("$code", code.ToUpperInvariant())
         );

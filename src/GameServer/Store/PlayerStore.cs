@@ -22,6 +22,8 @@ public sealed partial class PlayerStore : IDisposable
         place = new(path);
         file = place.Open();
         file.CreateFunction<string, string, bool>("are_one", Lookalike.AreAlike, isDeterministic: true);
+        // SQLite's own lower() knows only the English letters
+        file.CreateFunction<string, string, bool>("has_part", HasPart, isDeterministic: true);
         try
         {
             // Together, or a crash in between would leave tables that don't match their checksum
