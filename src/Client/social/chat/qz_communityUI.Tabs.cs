@@ -154,10 +154,9 @@ public sealed partial class qz_communityUI
     {
         if (openedTab != Board)
             return;
+        OpenClanBoardWindow();
         if (applicantWindow.Active)
             OpenApplicant();
-        else
-            OpenClanBoardWindow();
     }
 
     public void OpenClanBoardWindow()
