@@ -53,7 +53,11 @@ public sealed partial class UiClan
     public void ClanSecession() =>
         PopUp.ShowPopUp(
             1,
-            Lang.Get(clan!.MemberCount > 1 ? "ui_ask_leave_clan" : "ui_ask_end_clan"),
+            Lang.Get(
+                clan!.MemberCount < 2 ? "ui_ask_end_clan"
+                : clan_myinfo!.MemberRank == 1 ? "ui_ask_leave_led_clan"
+                : "ui_ask_leave_clan"
+            ),
             () =>
                 WWWHelper.PostQueue(
                     "Clan/Secession",
