@@ -73,8 +73,9 @@ public sealed class qz_termsandconditions : Component
     {
         var row = menu.Row(15);
         var toggle = row.Switch(false);
-        row.Text(Lang.Get(key), Theme.OnPaper(Theme.Strong, Weight.Bold)).StopsTouches = true;
-        // Pressing the words does the same as pressing the switch
+        row.Text(Lang.Get(key), Theme.OnPaper(Theme.Strong, Weight.Bold));
+        // Pressing the words, or the gap before them, does the same as pressing the switch
+        row.Object.Add<Tint>(room => room.Colour = SkiaSharp.SKColors.Transparent);
         row.Object.Add<Button>().Clicked += () => ButtonToggle(toggle);
         toggle.Changed += _ =>
         {
