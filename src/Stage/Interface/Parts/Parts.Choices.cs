@@ -12,13 +12,14 @@ public static partial class Parts
             return toggle;
         }
 
-        /// <summary>A switch with words beside it, which do the same when they are pressed.</summary>
+        /// <summary>A switch with words beside it. Pressing the words, or the gap before them, does the same.</summary>
         public Toggle Switch(string words, TextStyle style)
         {
-            var toggle = parent.Switch(false);
-            var label = parent.Text(words, style);
-            label.StopsTouches = true;
-            label.Object.Add<Button>().Clicked += () => toggle.IsOn = !toggle.IsOn;
+            var row = parent.Row(15, name: "Choice");
+            row.Object.Add<Tint>(room => room.Colour = SKColors.Transparent);
+            var toggle = row.Switch(false);
+            row.Text(words, style);
+            row.Object.Add<Button>().Clicked += () => toggle.IsOn = !toggle.IsOn;
             return toggle;
         }
 
