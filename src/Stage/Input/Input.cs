@@ -114,8 +114,8 @@ public sealed class Input
     internal Touch Cancel(Touch touch) => touches[touches.IndexOf(touch)] = touch with { Phase = TouchPhase.Cancelled };
 
     /// <summary>
-    /// Processes the input since the last frame. A finger has one phase per frame: if it came down and went up in between, the
-    /// end is kept for the next frame, so that no tap is lost.
+    /// Processes the input since the last frame. A finger has one phase per frame: if it came down or moved, and went up in between, the
+    /// end is kept for the next frame, so that no tap or flick is lost.
     /// </summary>
     internal void BeginFrame()
     {
@@ -133,9 +133,18 @@ public sealed class Input
                 touches[i] = touches[i] with { Phase = TouchPhase.Stationary, Moved = Vector2.Zero };
         var left = 0;
         for (var i = 0; i < waiting.Count; i++)
-            if (!Take(waiting[i]))
+            if (HasWaiting(waiting[i].Id, left) || !Take(waiting[i]))
                 waiting[left++] = waiting[i];
         waiting.RemoveRange(left, waiting.Count - left);
+    }
+
+    /// <summary>Whether one of the first events that have to wait belongs to this finger.</summary>
+    bool HasWaiting(int id, int count)
+    {
+        for (var i = 0; i < count; i++)
+            if (waiting[i].Id == id)
+                return true;
+        return false;
     }
 
     /// <summary>Applies an event. Returns false if it has to wait for the next frame, along with the finger's later ones.</summary>
@@ -152,7 +161,8 @@ public sealed class Input
             return true;
         }
         var last = touches[at];
-        if (last.Phase == TouchPhase.Began || last.IsOver)
+        // A quick flick may move and end within one frame. If nobody saw it move, it would count as a tap
+        if (last.Phase == TouchPhase.Began || last.IsOver || next.Phase == TouchPhase.Ended && last.Moved != Vector2.Zero)
             return false;
         touches[at] = next with { Phase = next.IsOver ? next.Phase : TouchPhase.Moved, Moved = last.Moved + next.Position - last.Position };
         return true;
