@@ -182,6 +182,21 @@ public sealed class TouchTests : IDisposable
                 "over A off A over B1 off B1"
             },
             {
+                "a finger after the mouse, and the wheel after the finger",
+                t =>
+                {
+                    t.world.Input.Hover = new(150, 930);
+                    t.Wait();
+                    t.world.Input.Touch(Input.Mouse + 1, TouchPhase.Began, new(800, 100));
+                    t.world.Input.Touch(Input.Mouse + 1, TouchPhase.Ended, new(800, 100));
+                    t.Wait();
+                    t.Wait();
+                    t.world.Input.TurnWheel(new(0, -1));
+                    t.Wait();
+                },
+                "over A off A over A"
+            },
+            {
                 "a window that opens under a resting mouse",
                 t =>
                 {

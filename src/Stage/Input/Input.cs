@@ -40,7 +40,7 @@ public sealed class Input
     /// <summary>The position of the mouse; null for fingers and after it has left the window.</summary>
     public Vector2? Hover
     {
-        get;
+        get => HasMouse ? field : null;
         set
         {
             field = value;
@@ -97,7 +97,11 @@ public sealed class Input
 
     public void Type(string text) => waitingText += text;
 
-    public void TurnWheel(Vector2 notches) => waitingWheel += notches;
+    public void TurnWheel(Vector2 notches)
+    {
+        HasMouse = true;
+        waitingWheel += notches;
+    }
 
     /// <summary>Cancels all touches and releases all keys, because the window has lost the input focus.</summary>
     public void ReleaseAll()
