@@ -143,6 +143,14 @@ public sealed class GoalTests : IDisposable
     }
 
     [Fact]
+    public void A_new_command_centre_already_counts_towards_its_goal()
+    {
+        var newcomer = server.NewPlayer();
+        var goal = server.Host.Game.Tables.Goals.First(goal => goal.Value.Deed == Deed.command_centre).Key;
+        Assert.Equal(newcomer.User.CentreLevel, newcomer.Tree.GoalProgress[$"a{goal}"].Int);
+    }
+
+    [Fact]
     public void Refunds_do_not_count_as_earnings()
     {
         Fill(100);

@@ -69,6 +69,8 @@ public sealed class LoginRequests(Game game, RequestBook all) : IRequests
             return ResultCode.ERR_NOT_YET;
         var player = Player.Create(game, game.Players.NextAccount(), nick, nation);
         player.Identity = identity;
+        // Their first command centre came with the village
+        player.Reach(Deed.command_centre, player.User.CentreLevel);
         game.Players.Add(player);
         // This is their first one
         player.TurnSeason();
