@@ -80,11 +80,23 @@ public sealed class MessageList : VirtualList
     public override float HeightFor(float room)
     {
         if (room != width)
-            heights.Clear();
-        width = room;
-        if (heights.Count == 0)
+            Resize(room);
+        else if (heights.Count == 0)
             MeasureMore(InitialCount);
-        return heights.Sum() + Math.Max(0, heights.Count - 1) * Spacing + Padding.Height;
+        return Height;
+    }
+
+    float Height => heights.Sum() + Math.Max(0, heights.Count - 1) * Spacing + Padding.Height;
+
+    /// <summary>Measures the messages again. When the window changes its size, players keep their place.</summary>
+    void Resize(float room)
+    {
+        var below = IsReadingNewest ? 0 : View.Range.Y - View.Offset.Y;
+        var measured = heights.Count;
+        heights.Clear();
+        width = room;
+        MeasureMore(Math.Max(InitialCount, measured));
+        View.Offset = new(0, Math.Max(0, Height - View.Object.Require<Box>().Area.Height - below));
     }
 
     void MeasureMore(int lines)
