@@ -200,6 +200,33 @@ public sealed class SurfaceTests : IDisposable
         Assert.Equal("line 0, line 2", string.Join(", ", words.Order()));
     }
 
+    /// <summary>Players who change the window's size go on reading the same messages.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(20)]
+    public void A_chat_keeps_its_place_when_its_size_changes(int notches)
+    {
+        var view = canvas.Scroll().At(0, 0, 300, 600);
+        var list = view.Content.Object.Add<MessageList>();
+        list.Template = new("line", line => line.Add<Label>());
+        list.Show = (line, i) => line.Require<Label>().Text = $"{i}";
+        list.Count = 100;
+        Show();
+        for (var i = 0; i < notches; i++)
+        {
+            view.Offset -= new Vector2(0, 100);
+            Show();
+        }
+        var last = Last();
+        Assert.Equal(notches == 0, last == 99);
+        view.At(0, 0, 280, 600);
+        for (var i = 0; i < 9; i++)
+            Show();
+        Assert.Equal(last, Last());
+
+        int Last() => list.Shown.Keys.Max();
+    }
+
     /// <summary>A marker stays above its house while the camera moves, even if the language mirrors the screen.</summary>
     [Theory]
     [InlineData("en")]
