@@ -111,6 +111,9 @@ public sealed partial class Building
         Run(BuildingAni(type));
     }
 
+    /// <summary>The building's kind. During a conversion, that is already the new one, which the record names first.</summary>
+    internal SpecBuilding.Info Kind => infoJson is { } record ? SpecBuilding.GetSpec(record.BuildingType) : specBldInfo!;
+
     /// <summary>Whether the building is getting another kind instead of a higher level.</summary>
     internal bool IsConversion =>
         specBldInfo is not null

@@ -170,8 +170,15 @@ public sealed partial class Building
     {
         if (battle is null || specBldInfo is null)
             return;
+        var kind = Kind;
+        // An armed command centre may be on its way back to an unarmed one
+        if (!kind.attackable)
+        {
+            SelectBottom.HideRangeCircle();
+            return;
+        }
         var further = infoJson?[UICommon.BUILDING_EQUIP_KEY][SpecEquipParts.C_atkMaxRange].Float ?? 0;
-        SelectBottom.ShowRangeCircle(Object, specBldInfo.atkMaxRange + further, specBldInfo.atkMinRange, doToggle);
+        SelectBottom.ShowRangeCircle(Object, kind.atkMaxRange + further, kind.atkMinRange, doToggle);
     }
 
     public void ReSetTn()

@@ -22,7 +22,7 @@ public sealed partial class qz_actionbuttonmanager
             return;
         }
         var lv = Math.Max(1, selected.infoJson?.Level ?? 1);
-        UI_Manager.inst!.Open<qz_infopopup>("UI_2/PopupInfo_tr")?.Init(KindOf(selected), lv, selected.uniqueId);
+        UI_Manager.inst!.Open<qz_infopopup>("UI_2/PopupInfo_tr")?.Init(selected.Kind, lv, selected.uniqueId);
     }
 
     static void ShowShip(Building ship) =>

@@ -144,12 +144,8 @@ public sealed partial class qz_actionbuttonmanager : Component
             selectedInfo.SetData(Lang.Get(ship.name), lv, true);
         else
         {
-            var row = KindOf(selected);
+            var row = selected.Kind;
             selectedInfo.SetData(Lang.Get(row.name), lv, lv > 0 && row.ex_type != SpecBuilding.exType.RMO);
         }
     }
-
-    /// <summary>A building's kind. During a conversion, that is already the new one, which the record names first.</summary>
-    static SpecBuilding.Info KindOf(Building building) =>
-        building.infoJson is { } record ? SpecBuilding.GetSpec(record.BuildingType) : building.specBldInfo!;
 }
