@@ -128,6 +128,21 @@ public sealed class SeasonTests : IDisposable
         Assert.Equal(LeagueTable.OfMedals(leagues, player.User.Medals), player.Tree.Season.PreviousLeague);
     }
 
+    /// <summary>The game names this league all day, whatever the player wins or loses.</summary>
+    [Fact]
+    public void On_the_day_of_rest_raids_bring_the_bonus_of_the_league_in_which_the_season_ended()
+    {
+        const int Loot = 100;
+        Return(new(2026, 5, 31, 12, 0, 0, TimeSpan.Zero));
+        var league = server.Host.Game.Tables.Leagues[player.Tree.Season.PreviousLeague];
+        Earn(player, 100_000);
+        var village = RaidTests.Attack(server, player);
+        server.Change(player, home => home.User.Gold = 0);
+        (string, object)[] onlyGold = [("plunder_res_0", Loot), ("bld_plunder_amount", "[]"), .. RaidTests.Report(village, loot: 0)];
+        Assert.Equal(0, player.Do("/Pvp_v3/FinishBattle_v3", onlyGold));
+        Assert.Equal(league.id * 3, player.Last["league_reward_list"].Single(good => good["id"].Text == "BSGD")["cnt"].Int);
+    }
+
     /// <summary>An evening with the machine's clock a year ahead seems to end the season.</summary>
     [Theory]
     [InlineData(false)]

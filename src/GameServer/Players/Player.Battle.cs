@@ -23,6 +23,11 @@ public sealed partial class Player
     public int LeagueGrade => tree.Season.League;
 
     /// <summary>
+    /// The league whose bonus the player gets. On the last day, when the season is over, it is the one in which the player finished.
+    /// </summary>
+    public int PayingLeague => tree.SeasonStep % 2 == 1 ? tree.Season.PreviousLeague : LeagueGrade;
+
+    /// <summary>
     /// When the player's shield ends. A time that no shield can reach counts as none, but stays on record: either the machine's clock
     /// was ahead when it was given, or it is behind now.
     /// </summary>

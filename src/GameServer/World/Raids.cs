@@ -210,7 +210,7 @@ public sealed class Raids(Game game)
                 found.GetValueOrDefault(part) + game.Rewards.Give(player, Goods.Read(part, RaidRules.PartsOfStar(centre)), answer);
         }
         answer.With("star_reward_list", Rewards.List(found));
-        var league = game.Tables.Leagues[player.LeagueGrade];
+        var league = game.Tables.Leagues[player.PayingLeague];
         if (league.id == 0)
             return;
         string[][] shares = [league.star_bsgd, league.star_bsin, league.star_bsgs, league.star_bstm];
