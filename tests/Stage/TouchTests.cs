@@ -561,6 +561,14 @@ public sealed class TouchTests : IDisposable
     }
 
     [Fact]
+    public void What_opens_by_itself_is_filled_before_anybody_sees_it_too()
+    {
+        list.CallAfter(0.05, () => screen.Put<Filled>(set: one => one.Notes = notes).At(0, 0, 300, 200));
+        Wait();
+        Assert.Equal(["filled, 300 wide"], notes);
+    }
+
+    [Fact]
     public void Something_that_explains_itself_under_the_mouse_leaves_presses_to_what_contains_it()
     {
         var picture = screen.Child("A")!.Put<Tint>("picture").Fill();

@@ -145,6 +145,7 @@ public sealed partial class World : IDisposable
         routines.Step();
         Tweens.Step();
         lateFrames.Call();
+        StartOpened();
         Interface.Arrange();
         routines.End();
         NotifyDestroyed();
@@ -155,8 +156,8 @@ public sealed partial class World : IDisposable
     }
 
     /// <summary>
-    /// Starts what the player has just opened, before it is drawn: many windows fill themselves when they start, and may need their size
-    /// for that.
+    /// Starts what the player or the game has just opened, before it is drawn: many windows fill themselves when they start, and may
+    /// need their size for that.
     /// </summary>
     void StartOpened()
     {
