@@ -63,8 +63,13 @@ public sealed class FightTests
         Assert.NotNull(mine.ui_hpbar);
         range.Play(2);
         Assert.Null(mine.ui_hpbar);
-        range.Send(Sapper, 1, 5, 20);
+        var sapper = range.Send(Sapper, 1, 5, 20);
         range.Until(() => mine.ui_hpbar is not null, "the first grenade", 20);
+        var bar = mine.ui_hpbar!.Object.GetInChildren<Bar>().Single();
+        Assert.True(bar.Enabled);
+        sapper.AddDamage(sapper.maxHp);
+        range.Play(4);
+        Assert.False(bar.Enabled);
     }
 
     [Fact]

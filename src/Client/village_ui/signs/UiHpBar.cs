@@ -17,6 +17,9 @@ public sealed class UiHpBar : Component
     const float LowHealth = 0.35f;
     const double ShownSeconds = 1.5;
 
+    /// <summary>How long the bar of a hidden mine stays after a hit: a single sapper needs less for the next grenade.</summary>
+    const double ShownSecondsOverMine = 3;
+
     public SceneObject target = null!;
 
     /// <summary>The owner of the bar: 0 for a unit, 1 for a building, 2 for a command centre.</summary>
@@ -30,6 +33,9 @@ public sealed class UiHpBar : Component
     /// <summary>The fraction of health below which the bar appears with every hit.</summary>
     float shownBelow;
     double shownUntil;
+
+    /// <summary>The mine below the bar, if it is one.</summary>
+    Health? mine;
 
     void Build()
     {
@@ -46,10 +52,12 @@ public sealed class UiHpBar : Component
             battleType = 0;
         else
             battleType = target.Get<Building>()?.specBldInfo?.isCommandCenter == true ? 2 : 1;
+        mine = target.Get<Health>() is { isMine: true } health ? health : null;
         Object.Require<UI_Fixing>().Init(target, battleType > 0);
         bar.Colour = battleType == 0 ? own : other;
         // The bar may have been hidden over a soldier before
         bar.Enabled = true;
+        bar.Value = 1;
         if (battleType > 0)
             bar.AnchorAt(.5f, 0, 90, 11, 0, HeightOverBuilding());
         else
@@ -86,12 +94,14 @@ public sealed class UiHpBar : Component
         // A scratch on a man isn't worth showing; one on a tank is
         shownBelow = size == Health.HpBarType.A ? 0.75f : 1;
         bar.AnchorAt(.5f, 0, width, 14, 0, height);
-        bar.Value = 1;
         Shrink();
     }
 
     protected override void OnLateFrame()
     {
+        // A hidden mine can't be seen: once nobody attacks it any more, its bar would be left behind over bare ground
+        if (mine is not null)
+            bar.Enabled = mine.IsSeen || Clock.Time < shownUntil;
         if (battleType != 0)
             return;
         Shrink();
@@ -119,7 +129,7 @@ public sealed class UiHpBar : Component
     {
         fraction = Math.Clamp(fraction, 0, 1);
         if (fraction != bar.Value)
-            shownUntil = Clock.Time + ShownSeconds;
+            shownUntil = Clock.Time + (mine is null ? ShownSeconds : ShownSecondsOverMine);
         bar.Value = fraction;
     }
 }
