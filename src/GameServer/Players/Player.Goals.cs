@@ -13,17 +13,8 @@ public sealed partial class Player
 
     void Record(Deed deed, Func<long, long> count)
     {
-        if (IsSimulated)
-            return;
-        foreach (var (key, goal) in game.Tables.Goals)
-        {
-            var done = tree.GoalProgress[$"a{key}"].Long;
-            var now = goal.Deed == deed ? count(done) : done;
-            if (now == done)
-                continue;
-            tree.GoalProgress[$"a{key}"] = Math.Min(int.MaxValue, now);
+        if (!IsSimulated && AchievementTable.Record(game.Tables.Goals, tree.GoalProgress, deed, count))
             AddNews("achieve_his", 0);
-        }
     }
 
     /// <summary>Reconstructs deeds that have left a trace, for players from before they were counted.</summary>

@@ -130,6 +130,7 @@ public sealed partial class Building
 
     void Settle(Json record)
     {
+        var before = record.Level;
         if (record.ActionLevel is > 0 and var reached)
             record.Level = reached;
         ActReset(record);
@@ -138,6 +139,7 @@ public sealed partial class Building
             if (specBldInfo.isCommandCenter)
                 ud!.data!.User.CentreLevel = record.Level;
             ud!.AddExperience(specBldInfo.Experience(record.Level));
+            ud.CountBuilding(specBldInfo, before, record.Level);
         }
         ud!.SetRefId();
         if (specBldInfo is not null)
