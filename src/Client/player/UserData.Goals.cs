@@ -22,20 +22,16 @@ public sealed partial class UserData
         return waiting;
     }
 
-    /// <summary>Counts a finished building at once; the server's next answer will confirm it.</summary>
-    /// <param name="before">The building's level before the work.</param>
-    public void CountBuilding(SpecBuilding.Info row, int before, int level)
-    {
-        if (level > before)
-            Record(Deed.building_levels, done => done + 1);
-        if (row.isCommandCenter)
-            Record(Deed.command_centre, done => Math.Max(done, level));
+    /// <summary>Counts a deed that the game has noticed by itself; the server's next answer will confirm it.</summary>
+    public void Count(Deed deed, int more = 1) => Record(deed, done => done + more);
 
-        void Record(Deed deed, Func<long, long> count)
-        {
-            if (AchievementTable.Record(SpecAchievement.GetSpec(), data!.GoalProgress, deed, count))
-                RaiseMerged("achieve_his");
-        }
+    /// <summary>Records how far the player has come, if the game has noticed it by itself.</summary>
+    public void Reach(Deed deed, int total) => Record(deed, done => Math.Max(done, total));
+
+    void Record(Deed deed, Func<long, long> count)
+    {
+        if (AchievementTable.Record(SpecAchievement.GetSpec(), data!.GoalProgress, deed, count))
+            RaiseMerged("achieve_his");
     }
 
     public void QuestCheck() => LeftMenu.instance?.ShowQuests(CheckAchievementReward());

@@ -130,16 +130,19 @@ public sealed partial class Building
 
     void Settle(Json record)
     {
-        var before = record.Level;
+        if (specBldInfo is not null && record.ActionLevel > record.Level)
+            ud!.Count(Deed.building_levels);
         if (record.ActionLevel is > 0 and var reached)
             record.Level = reached;
         ActReset(record);
         if (specBldInfo is not null)
         {
             if (specBldInfo.isCommandCenter)
+            {
                 ud!.data!.User.CentreLevel = record.Level;
+                ud.Reach(Deed.command_centre, record.Level);
+            }
             ud!.AddExperience(specBldInfo.Experience(record.Level));
-            ud.CountBuilding(specBldInfo, before, record.Level);
         }
         ud!.SetRefId();
         if (specBldInfo is not null)
