@@ -58,7 +58,8 @@ public sealed partial class UI_CommonPopUp : Component, IPooled, IUnitInformatio
         list = desk.Choice.List(
             UI_UnitListScrollItem.InResearch,
             (row, i) => row.Require<UI_UnitListScrollItem>().ShowResearchCard(units[i], this),
-            225,
+            // Low enough for three rows below the research in progress
+            210,
             Lanes,
             15,
             new(12)
