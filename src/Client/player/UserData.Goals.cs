@@ -23,7 +23,7 @@ public sealed partial class UserData
     }
 
     /// <summary>Counts a deed that the game has noticed by itself; the server's next answer will confirm it.</summary>
-    public void Count(Deed deed, int more = 1) => Record(deed, done => done + more);
+    public void Count(Deed deed) => Record(deed, done => done + 1);
 
     /// <summary>Records how far the player has come, if the game has noticed it by itself.</summary>
     public void Reach(Deed deed, int total) => Record(deed, done => Math.Max(done, total));

@@ -71,7 +71,6 @@ public sealed partial class BuildingUnitMake : Component
         {
             Record.LastUpdate += arrived * Record.SecondsPerUnit;
             AddUnit(arrived);
-            UserData.instance!.Count(Deed.units_trained, arrived);
         }
         return Record.ActionEnd <= UserData.ServerTime() && arrived == due;
     }
