@@ -208,8 +208,8 @@ public sealed class SurfaceTests : IDisposable
     {
         var view = canvas.Scroll().At(0, 0, 300, 600);
         var list = view.Content.Object.Add<MessageList>();
-        list.Template = new("line", line => line.Add<Label>());
-        list.Show = (line, i) => line.Require<Label>().Text = $"{i}";
+        list.Template = new("line", line => line.Add<Label>().Wrap = Wrap.Words);
+        list.Show = (line, i) => line.Require<Label>().Text = $"{i} is a message that needs another line in a narrower window";
         list.Count = 100;
         Show();
         for (var i = 0; i < notches; i++)
@@ -219,7 +219,7 @@ public sealed class SurfaceTests : IDisposable
         }
         var last = Last();
         Assert.Equal(notches == 0, last == 99);
-        view.At(0, 0, 280, 600);
+        view.At(0, 0, 200, 600);
         for (var i = 0; i < 9; i++)
             Show();
         Assert.Equal(last, Last());

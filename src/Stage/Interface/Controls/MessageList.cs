@@ -88,16 +88,24 @@ public sealed class MessageList : VirtualList
 
     float Height => heights.Sum() + Math.Max(0, heights.Count - 1) * Spacing + Padding.Height;
 
-    /// <summary>Measures the messages again. When the window changes its size, players keep their place.</summary>
+    /// <summary>
+    /// Measures the messages again. When the window changes its size, players keep their place: the lowest visible message stays where
+    /// it is, however many lines the others take now.
+    /// </summary>
     void Resize(float room)
     {
-        var below = IsReadingNewest ? 0 : View.Range.Y - View.Offset.Y;
+        var follows = IsReadingNewest;
+        var lowest = seen.Count > 0 ? seen[0].Index : count - 1;
+        var top = View.Offset.Y - LowerEdge(lowest);
         var measured = heights.Count;
         heights.Clear();
         width = room;
         MeasureMore(Math.Max(InitialCount, measured));
-        View.Offset = new(0, Math.Max(0, Height - View.Object.Require<Box>().Area.Height - below));
+        top = follows ? Height - View.Object.Require<Box>().Area.Height : LowerEdge(lowest) + top;
+        View.Offset = new(0, Math.Max(0, top));
     }
+
+    float LowerEdge(int index) => Height - Padding.Bottom - heights.Take(count - 1 - index).Sum(height => height + Spacing);
 
     void MeasureMore(int lines)
     {
