@@ -46,6 +46,9 @@ public sealed partial class qz_mapselectListItem : Component
         stageNumber = this.Text("", Theme.OnField(Theme.Heading), Align.Center).AnchorAt(.5f, 1, 78, 66, 0, -9);
         var row = this.Row(0, along: Align.Center, name: "Stars").AnchorAt(.5f, 0, 108, 33);
         stars = [.. Enumerable.Range(0, 3).Select(_ => row.Picture(qz_tutorialdata.starSprite, 33).Object)];
+        // The stars below a flag belong to it, so they can be pressed as well
+        foreach (var star in stars)
+            star.Require<Image>().StopsTouches = true;
         locked = this.Picture(qz_uifixdata.mapselect_locker, 36).AnchorAt(.5f, 1, 36, 36, 0, -24).Object;
         infos = [stageNumber.Object];
     }
