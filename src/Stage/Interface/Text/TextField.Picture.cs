@@ -135,13 +135,11 @@ public sealed partial class TextField
         canvas.Save();
         if (painter.Mirrored)
             canvas.Scale(-1, 1, area.MidX, 0);
+        // Only what can be typed in looks like it
         painter.Paint(
-            (focused, ReadOnly) switch
-            {
-                (true, _) => active,
-                (_, true) => reading,
-                _ => resting,
-            },
+            ReadOnly ? reading
+                : focused ? active
+                : resting,
             area
         );
         if (Icon is not null)
@@ -157,7 +155,7 @@ public sealed partial class TextField
         LayOut().Paint(canvas, origin.X, origin.Y);
         if (focused && Composed.Length > 0)
             Mark(canvas, origin, Buffer.From, CaretSeen, Theme.Ink, 27);
-        if (focused && (Clock.RealTime - lastActivity) % 1 < 0.5)
+        if (focused && !ReadOnly && (Clock.RealTime - lastActivity) % 1 < 0.5)
             canvas.Fill(CaretArea(inside), 1, Theme.Flat(Theme.Ink));
         canvas.Restore();
     }
