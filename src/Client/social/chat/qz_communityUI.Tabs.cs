@@ -109,9 +109,13 @@ public sealed partial class qz_communityUI
         Chat.FriendRefresh();
     }
 
-    /// <summary>Puts friends who have written first, and opens the first chat if none is open.</summary>
+    /// <summary>
+    /// Puts friends who have written first, and opens the first chat if none is open. Friends who are already in the row keep their
+    /// places: otherwise players would write to the wrong one.
+    /// </summary>
     public void OpenFriendsInPrivate()
     {
+        var known = friends.Object.GetInChildren<qz_chatuserlistitem>(alsoInactive: true).Select(one => one.account_idx).ToList();
         TFUtil.DestroyChildrenNow(friends.Object);
         var hasFriends = FriendList.Count > 0;
         friendList.Active = hasFriends;
@@ -124,10 +128,12 @@ public sealed partial class qz_communityUI
         }
         friendNumbers.Text = TFUtil.OutOf(FriendList.Count, FriendRules.MaxFriends);
         var talksTo = Chat.talkToFriendAccount;
-        foreach (var entry in FriendList.OrderByDescending(HasWritten))
+        foreach (var entry in FriendList.OrderBy(Place).ThenByDescending(HasWritten))
             qz_chatuserlistitem.Template.Make<qz_chatuserlistitem>(friends.Object).SetData(entry, this);
         var all = friends.Object.GetInChildren<qz_chatuserlistitem>().ToArray();
         (all.FirstOrDefault(one => one.account_idx == talksTo) ?? all[0]).OnSelect();
+
+        int Place(Json friend) => known.Contains(friend.Account) ? known.IndexOf(friend.Account) : known.Count;
     }
 
     static bool HasWritten(Json friend) => UserData.instance!.GetAlertMsgFriendIdxCount(friend.Account) > 0;
