@@ -56,7 +56,7 @@ public sealed class EquipmentTile : Component
         for (var i = 0; i < 4; i++)
             dots.Object[i].Active = i < state.Grade;
         // A long text becomes smaller instead of reaching the dots
-        foot.AtBottom(6, 30, 6, state.Grade > 0 ? 21 : 6);
+        foot.AtBottom(6, 30, 6, state.Grade > 0 ? 21 : 3);
     }
 
     static string LevelOf(EquipmentTileState state)
