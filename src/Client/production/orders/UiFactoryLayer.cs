@@ -71,21 +71,26 @@ public sealed class UiFactoryLayer : Component
         this.list = list;
         curUnitLevel = UserData.instance!.GetUnitTechLevel(data.id);
         var state = StateOf(info, list.Level, out var reason);
-        var isOpen = state is State.Ready or State.MissingParts;
+        var isRunning = WorkProgress.Of(ActState.Research, info.id) is not null;
+        if (isRunning)
+            reason = Lang.Get("ui_researching");
+        // The running level has already been paid for
+        var isPaid = isRunning || state == State.MaxLevel;
+        var isOpen = !isRunning && state is State.Ready or State.MissingParts;
         unitImg.Recipe = Recipes.Scene(qz_imagepreloader.GetSprite(info.icon!), IsLocked(state, curUnitLevel), 1.12f);
         TFUtil.SetUiText(nameText, Lang.Get(info.name));
         TFUtil.SetUiText(lv, qz_infoSetter.LevelOf(curUnitLevel));
         TFUtil.SetUiText(msg, reason);
-        msg.Style = msg.Style.In(state == State.MaxLevel ? Theme.InkSoft : Theme.Bad);
+        msg.Style = msg.Style.In(isPaid ? Theme.InkSoft : Theme.Bad);
         msg.Object.Active = !isOpen;
         Order.Object.Active = isOpen;
         // The button looks disabled, but a press on it says what is missing
         Order.ShownAs = state == State.MissingParts ? Stage.State.Disabled : null;
-        costs.Active = state != State.MaxLevel;
-        Price[] needed = state == State.MaxLevel ? [] : [.. qz_upgradeinfo.PartPrices(info, curUnitLevel)];
+        costs.Active = !isPaid;
+        Price[] needed = isPaid ? [] : [.. qz_upgradeinfo.PartPrices(info, curUnitLevel)];
         for (var i = 0; i < MaxParts; i++)
             parts[i].Show(i < needed.Length ? needed[i] : null);
-        if (state == State.MaxLevel)
+        if (isPaid)
             return state;
         goldText.ShowPrice(info.researchCost[curUnitLevel], 0);
         TFUtil.SetUiText(timeText, TFUtil.ShownTime(info.researchTime[curUnitLevel]));
