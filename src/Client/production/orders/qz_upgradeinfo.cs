@@ -34,7 +34,8 @@ public sealed partial class qz_upgradeinfo : Component
         orders.isPartsMaking = isPartsMaking;
         orders.buttons = OrderButtons.Put(
             place,
-            Lang.Get(isPartsMaking ? "ui_factory_parts_make_btn" : "ui_btn_research"),
+            // The market sells dozens at a time, and the factory makes a single one
+            isPartsMaking ? $"{Lang.Get("ui_factory_parts_make_btn")} ×1" : Lang.Get("ui_btn_research"),
             orders.UpGrade,
             orders.SpeedUpgrade
         );
