@@ -29,6 +29,8 @@ public sealed partial class EquipSystem
         var check = CheckEquipItemActionCondition(idx, checkEquip: true);
         if (!check.equipState)
             m_doEquipBtn.Refuse(check.checkMsg);
+        else if (wearer.Loses(slot))
+            PopUp.Warn(wearer.Question(item, slot), () => EquipParts(idx, slot));
         else
             PopUp.ShowPopUp(1, wearer.Question(item, slot), () => EquipParts(idx, slot));
     }

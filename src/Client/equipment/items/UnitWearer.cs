@@ -19,6 +19,8 @@ sealed class UnitWearer(SpecUnit.Info unit) : Wearer
         set => qz_unitupgradewithparts.savedEquipSortType = value;
     }
 
+    public override bool Loses(int slot) => ItemAt(slot) is not null;
+
     public override string Question(Json item, int slot) =>
         ItemAt(slot) is { } old
             ? Lang.Get(

@@ -42,6 +42,9 @@ abstract class Wearer
         Array.Exists(SpecEquipParts.GetSpec(), piece => EquipmentRules.Check(piece, Kind, Row, []) == EquipmentRules.Verdict.Fits)
         || Enumerable.Range(0, EquipmentRules.Slots).Any(slot => At(slot) > 0);
 
+    /// <summary>Whether the piece in this slot is gone for good once another one takes its place.</summary>
+    public virtual bool Loses(int slot) => false;
+
     /// <summary>The question to the player before a piece is equipped.</summary>
     public virtual string Question(Json item, int slot) => Lang.Get("ui_ask_equip_parts", EquipmentTexts.NameOf(item), $"{item.Level}");
 

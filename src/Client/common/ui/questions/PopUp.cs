@@ -92,12 +92,21 @@ public sealed partial class PopUp : Component
 
     public static SceneObject ShowGameTerminate(string msg, OnCompleteDeleNoParams? complete, OnCompleteDeleNoParams cancel)
     {
-        var box = Ask(1, msg, () => complete?.Invoke(), null)!;
+        var box = Warn(msg, () => complete?.Invoke());
         box.Cancel.Clicked += () => cancel();
-        // Red is never the main button, so an Enter that was meant for something else doesn't end the game
-        box.Confirm.Object.Require<ButtonFace>().Colours = Theme.Red;
         box.Object.Require<Canvas>().Order = Screens.Quitting;
         return box.Object;
+    }
+
+    /// <summary>
+    /// Asks something that nobody should agree to by accident. Red is never the main button, so an Enter that was meant for something
+    /// else doesn't answer.
+    /// </summary>
+    internal static MessageBox Warn(string msg, Action complete)
+    {
+        var box = Ask(1, msg, complete, null)!;
+        box.Confirm.Object.Require<ButtonFace>().Colours = Theme.Red;
+        return box;
     }
 
     /// <summary>Tells the player that they have too few gems, and offers a way to get more.</summary>
