@@ -70,8 +70,14 @@ public abstract class FriendFace : FriendRowCommon
 
     protected override void OnFrame()
     {
+        MarkRead();
+        newalert.Count(Unread);
+    }
+
+    /// <summary>Messages in the open chat are read as soon as they arrive.</summary>
+    internal void MarkRead()
+    {
         if (IsSelected)
             UserData.instance!.SetRemoveAlertFriend(account_idx);
-        newalert.Count(Unread);
     }
 }
