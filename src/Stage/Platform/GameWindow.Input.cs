@@ -12,6 +12,7 @@ public sealed unsafe partial class GameWindow
     readonly List<SDL_FingerID> fingers = [];
     ulong released;
     bool typing;
+    bool wantedText;
     bool minimised;
 
     void HandleEvents(World world)
@@ -160,7 +161,11 @@ public sealed unsafe partial class GameWindow
             };
             SDL_SetTextInputArea(window, &area, 0);
         }
-        if (typing == input.TextPlace.HasValue)
+        // A field that gives up the keyboard often gets it back in the next frame, and nothing typed in between may be lost
+        var isWanted = input.TextPlace.HasValue;
+        var wasWanted = wantedText;
+        wantedText = isWanted;
+        if (typing == (isWanted || wasWanted))
             return;
         typing = !typing;
         if (typing)
