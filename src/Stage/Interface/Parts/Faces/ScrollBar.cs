@@ -9,7 +9,12 @@ public sealed class ScrollBar : Graphic
 
     public ScrollView View { get; set; } = null!;
 
-    protected override void OnCreated() => Object.Add<Grip>().Bar = this;
+    protected override void OnCreated()
+    {
+        Object.Add<Grip>().Bar = this;
+        // A drag that begins just beside the narrow bar is meant for it. On the list, it would move everything the other way
+        this.Tint(SKColors.Transparent).Fill(-6, 0, -9, 0);
+    }
 
     /// <summary>Drags the thumb, and sends the wheel on to the list.</summary>
     sealed class Grip : Control
