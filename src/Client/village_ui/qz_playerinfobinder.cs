@@ -46,8 +46,8 @@ public sealed partial class qz_playerinfobinder : Component
         var clan = plate.Row(6, name: "Clan").At(126, 81, 237, 30);
         panel.clanMark = clan.ClanMark(size: 30);
         panel.applicants = plate.Badge();
-        // Above the end of a long name
-        panel.applicants.Object.Require<Box>().Position = new(3);
+        // Beside the end of a long name, and not above the plate, where it would show over an open chat
+        panel.applicants.Object.Require<Box>().Position = new(9, -18);
         panel.playerClan = clan.Text("", Theme.OnDark(Theme.Tiny).In(Theme.Cream.Fade(.8f))).Growing();
         return panel;
     }
