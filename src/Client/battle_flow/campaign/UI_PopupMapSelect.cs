@@ -26,6 +26,9 @@ public sealed partial class UI_PopupMapSelect : Component, ILeavable
     /// <summary>The flag that was selected last.</summary>
     internal qz_mapselectListItem? SelectedStage;
 
+    /// <summary>The number of the battle from which the player returns, if it had been won before. Otherwise the newest is selected.</summary>
+    internal string? FoughtAgain;
+
     /// <summary>How far the battles extend from the middle of the map to its sides.</summary>
     float reach = Width / 2;
 
@@ -165,13 +168,14 @@ public sealed partial class UI_PopupMapSelect : Component, ILeavable
             Object.Require<Canvas>().ToFront();
         }
         // The flags select the newest battle in their own first frame
-        Run(ShowNewest());
+        Run(ShowNext());
     }
 
-    static IEnumerator<Wait> ShowNewest()
+    IEnumerator<Wait> ShowNext()
     {
         yield return Wait.Frame;
-        qz_mapselectListItem.selectedbefore.OrNull()?.GoBattle();
+        var next = Object.GetInChildren<qz_mapselectListItem>().FirstOrDefault(flag => flag.stageIndex == FoughtAgain) ?? SelectedStage;
+        next.OrNull()?.GoBattle();
     }
 
     public void EnterBattle(string _storyIndex, string _stageIndex, bool _isReplay) => StageBattle.Enter(_storyIndex, _stageIndex);

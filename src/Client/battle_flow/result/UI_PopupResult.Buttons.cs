@@ -52,7 +52,7 @@ public sealed partial class UI_PopupResult
         {
             isOnMovingScene = false;
             if (map is not null)
-                UI_Manager.inst!.Open(map);
+                UI_Manager.inst!.Open<UI_PopupMapSelect>(map)?.FoughtAgain = isFoughtAgain ? currentbattleStage : null;
         });
         Close();
     }

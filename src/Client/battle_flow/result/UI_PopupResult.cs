@@ -41,6 +41,8 @@ public sealed partial class UI_PopupResult : Component
     public string nextbattleStory = "1";
     public string currentbattleStage = "1";
 
+    bool isFoughtAgain;
+
     public bool isWinbattle;
     public bool wasPvp;
     public bool isOnMovingScene;
@@ -73,6 +75,7 @@ public sealed partial class UI_PopupResult : Component
         Clock.Scale = 1;
         nextbattleStory = data.storyIndex;
         currentbattleStage = data.stageIndex;
+        isFoughtAgain = data.wasWon;
         wasPvp = data.isPVP;
         isWinbattle = data.StarsNow > 0;
         Build(data);

@@ -37,6 +37,9 @@ public sealed partial class qz_battleresource
         public string mission_c = No;
         public string clear_yn = No;
 
+        /// <summary>Whether the stage had already been won when this battle began.</summary>
+        internal bool wasWon;
+
         public string opponent_name = "noname";
         public string opponent_account_index = "0";
         public string opponent_shard_idx = "0";

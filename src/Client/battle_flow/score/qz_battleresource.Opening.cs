@@ -46,6 +46,7 @@ public sealed partial class qz_battleresource
             mission_b = progress["mission_b"].Text;
             mission_c = progress["mission_c"].Text;
             clear_yn = progress["clear_yn"].Text;
+            wasWon = clear_yn == "Y";
         }
 
         /// <summary>Reads the amounts of the four resources in the record of a player or a stage.</summary>

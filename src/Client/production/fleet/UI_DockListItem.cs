@@ -30,7 +30,7 @@ public sealed class UI_DockListItem : Component
         var isReady = state == ConstructableState.OK;
         var note = "";
         reason = "";
-        if (isReady)
+        if (isReady && waitsFor.Length == 0)
         {
             note = Lang.Get("생산 가능");
             reason = Lang.Get("조선소에서 배를 건조하세요");

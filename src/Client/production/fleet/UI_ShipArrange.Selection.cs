@@ -62,9 +62,7 @@ public sealed partial class UI_ShipArrange
         wholeList.ShowAgain();
     }
 
-    /// <summary>
-    /// Opens the ship's own window. The list is updated afterwards, because the ship may have a new level or new skills.
-    /// </summary>
+    /// <summary>Opens the ship's own window.</summary>
     internal void ShowDetail(SpecShip.Info ship)
     {
         if (UI_Manager.inst!.Open<qz_unitupgradewithparts>("UI/Final/UI_ShipUpgrade_1120") is not { } window)
@@ -73,13 +71,9 @@ public sealed partial class UI_ShipArrange
         window.SetData(ship, army);
         window.Closed += () =>
         {
-            if (IsDestroyed)
-                return;
             // That window's close button closes the army screen as well
-            if (army != Army)
+            if (!IsDestroyed && army != Army)
                 ClosePop();
-            else
-                wholeList.ShowAgain();
         };
     }
 

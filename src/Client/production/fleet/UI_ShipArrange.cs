@@ -52,7 +52,19 @@ public sealed partial class UI_ShipArrange : Component, ILeavable
     protected override void OnCreated()
     {
         Refresh();
-        this.Shows(SetArrange, "user", "building", "ship", "ship_arrange", "ship_v2_skill");
+        this.Shows(
+            () =>
+            {
+                SetArrange();
+                // The list of ships may be open: the player is waiting for one, or has just upgraded it
+                wholeList.ShowAgain();
+            },
+            "user",
+            "building",
+            "ship",
+            "ship_arrange",
+            "ship_v2_skill"
+        );
     }
 
     public void SetArrange()

@@ -58,7 +58,7 @@ public sealed partial class qz_listitemShiparrange : Component
         var isInFleet = UserData.instance.MyShipArrange().Contains(ship.id);
         TFUtil.SetUiText(
             status,
-            shiplevel == 0 ? Lang.Get("조선소에서 배를 건조하세요")
+            shiplevel == 0 ? Lang.Get(WorkProgress.Of(ActState.Ship, ship.id) is null ? "조선소에서 배를 건조하세요" : "ui_making")
                 : isInFleet ? Lang.Get("함대 편성 중")
                 : ""
         );
