@@ -115,15 +115,14 @@ public sealed partial class NeighbourLife
     }
 
     /// <summary>
-    /// Reacts to a new member of a clan: a neighbour says hello, and a player soon sees others talking there.
+    /// Reacts to a new member of a clan: a neighbour says hello, and the others soon talk, even in a clan that has only just been founded.
     /// </summary>
     /// <param name="by">Who accepted them.</param>
     internal void OnJoined(Player player, Clan clan, Player? by = null)
     {
         if (player.IsSimulated)
             Plan(Hello, 5, 15, player.Account, clan.Number, by?.Account ?? 0);
-        else
-            PlanOnce(ClanChat, 60, 180, whom: clan.Number);
+        PlanOnce(ClanChat, 60, 180, whom: clan.Number);
     }
 
     /// <summary>Plans a neighbour's answer to an invitation to a player's clan.</summary>
