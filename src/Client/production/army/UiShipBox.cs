@@ -145,6 +145,7 @@ public sealed class UiShipBox : Component
             var screen = uiTotalDeployMent;
             var place = uiTotalDeployMent.selectShipLayer;
             var ship = spec_id;
+            var wasEmpty = screen.energyList[place].id < 0;
             screen.Arrange(
                 place,
                 ship,
@@ -155,7 +156,9 @@ public sealed class UiShipBox : Component
                     {
                         if (!IsDestroyed && Object.ActiveInTree && spec_id == ship)
                             AnimCard();
-                        screen.SelectNextBerth();
+                        // A berth whose ship was replaced stays selected, so that the player can change it back
+                        if (wasEmpty)
+                            screen.SelectNextBerth();
                     }
                     screen.ShowListShipDeck();
                     // The second click of a double click would only be told that the ship is already in the fleet
