@@ -97,8 +97,11 @@ public static partial class TFUtil
 
     public static string NumberFormat(float value) => NumberFormat((int)MathF.Floor(value));
 
-    /// <summary>Returns a count out of all that are possible, wanted or allowed: "3 / 5".</summary>
-    public static string OutOf(long count, long all) => $"{NumberFormat(count)} / {NumberFormat(all)}";
+    /// <summary>
+    /// Returns a count out of all that are possible, wanted or allowed: "3 / 5". It stays in one piece among words that are read from
+    /// right to left.
+    /// </summary>
+    public static string OutOf(long count, long all) => Markup.Escape($"{NumberFormat(count)} / {NumberFormat(all)}");
 
     public static string GetHumanBytes(long bytes)
     {
