@@ -5,7 +5,8 @@ namespace Foothold.Client;
 /// </summary>
 public abstract class FriendFace : FriendRowCommon
 {
-    internal const float Width = 129;
+    /// <summary>Chosen so that a full row ends with half a face, which shows that there are more.</summary>
+    internal const float Width = 138;
     internal const float Height = 129;
 
     /// <summary>The space between two faces, and at both ends of their row.</summary>
