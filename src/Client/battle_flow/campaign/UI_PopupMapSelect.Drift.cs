@@ -11,6 +11,9 @@ public sealed partial class UI_PopupMapSelect
     const float SkyPart = .5f;
     const float MaxDrift = 2;
 
+    /// <summary>The room between the selected battle and its window, where the next battle can be seen.</summary>
+    const float RoomForNext = 240;
+
     // The resting position of both layers
     public Vector2 landOriginalPosition;
     public Vector2 skyOriginalPosition;
@@ -32,14 +35,17 @@ public sealed partial class UI_PopupMapSelect
     /// <summary>Moves the map back to the middle of the screen, when the battle's window has closed.</summary>
     public void ShowWhole() => shown = null;
 
-    /// <summary>Where the map should rest. It depends on the size of the screen, which may change at any time.</summary>
+    /// <summary>
+    /// Where the map should rest: only as far from the middle as the selected battle needs, so that the others stay on the screen. It
+    /// depends on the size of the screen, which may change at any time.
+    /// </summary>
     Vector2 RestingPlace()
     {
         if (shown is null)
             return Vector2.Zero;
         var mirrored = World.Language.RightToLeft ? -1 : 1;
-        var middle = -qz_popupstageinfo.CoveredWidth / 2 - MapScale * shown.Position.X * mirrored;
-        return new(Math.Clamp(middle, -qz_popupstageinfo.CoveredWidth, 0), 0);
+        var edge = Object.Require<Box>().Area.Width / 2 - qz_popupstageinfo.CoveredWidth;
+        return new(Math.Clamp(edge - RoomForNext - MapScale * shown.Position.X * mirrored, -qz_popupstageinfo.CoveredWidth, 0), 0);
     }
 
     /// <summary>The size of the screen, as fractions of the picture's width and height.</summary>
