@@ -14,8 +14,15 @@ public sealed partial class VillageCamera
     /// <summary>The area of the screen where troops are easy to see, as fractions of its width and height.</summary>
     static readonly (Vector2 Low, Vector2 High) comfortableArea = (new(0.3f, 0.45f), new(0.55f, 0.65f));
 
+    /// <summary>How long the mouse rests before the map moves under it again.</summary>
+    const double AimSeconds = 2;
+
     /// <summary>Whether the player has taken control of the camera, for the rest of this battle.</summary>
     bool isSteered;
+
+    // Where the mouse was last seen, and when it had moved there
+    Vector2? mouse;
+    double mouseMovedAt;
 
     /// <summary>Where the ships in a replay have fired since there were no troops to follow.</summary>
     Vector3? shelledPlace;
@@ -35,13 +42,21 @@ public sealed partial class VillageCamera
 
     void Follow()
     {
-        if (!IsFree)
+        if (!IsFree || IsAiming())
             return;
         var troops = Troops();
         if (troops is not null)
             shelledPlace = null;
         if ((troops ?? shelledPlace) is { } place)
             MovePivot(WayTo(place) * MathF.Min(1, FollowRate * Clock.FrameTime));
+    }
+
+    /// <summary>Whether the player is moving the mouse, perhaps to something on the map that should then still be there.</summary>
+    bool IsAiming()
+    {
+        if (World.Input.Hover != mouse)
+            (mouse, mouseMovedAt) = (World.Input.Hover, Clock.RealTime);
+        return Clock.RealTime - mouseMovedAt < AimSeconds && !qz_demomanager.IsPlayback;
     }
 
     /// <summary>Shows where the ships in a replay are firing, unless there are troops to follow.</summary>
