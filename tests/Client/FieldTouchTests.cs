@@ -69,6 +69,30 @@ public sealed class FieldTouchTests : IDisposable
     }
 
     [Fact]
+    public void New_walls_wait_until_the_player_has_put_the_building_down()
+    {
+        var building = Building.bldList.Find(one => one.isMovable && client.IsInView(one))!;
+        var record = building.infoJson!;
+        var (next, now) = (record.Level + 1, UserData.ServerTime());
+        (record.ActionState, record.ActionLevel, record.ActionStart, record.ActionEnd) = (ActState.Building, next, now, now + 2);
+        building.CheckUnderConstruction();
+        building.SetSelectionState();
+        var finger = view.villViewCamera.ToScreen(building.Object.Position + building.Middle);
+        client.World.Input.Touch(Input.Mouse, TouchPhase.Began, finger);
+        while (UserData.ServerTime() < now + 5 || !building.isValid)
+        {
+            finger.X += 4;
+            client.World.Input.Touch(Input.Mouse, TouchPhase.Moved, finger);
+            client.Play(0.1);
+        }
+        var place = building.gridPosX;
+        Assert.True(building.hasLifted);
+        client.World.Input.Touch(Input.Mouse, TouchPhase.Ended, finger);
+        client.Play(5);
+        Assert.Equal((true, place, next), (building.IsDestroyed, building.Current!.gridPosX, building.Current.level));
+    }
+
+    [Fact]
     public void After_a_flight_the_map_does_not_glide_on_from_an_earlier_drag()
     {
         Drag();

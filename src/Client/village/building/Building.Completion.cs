@@ -23,6 +23,9 @@ public sealed partial class Building
     public IEnumerator<Wait> BuildingAni(int type)
     {
         isCreateBuilding = true;
+        // The new walls wait until the player has put down what they are dragging
+        while (hasLifted && World.Input.Touches.Count > 0)
+            yield return Wait.Frame;
         ClearSigns();
         if (hasLifted)
             CancelPlacing();
@@ -68,6 +71,7 @@ public sealed partial class Building
     /// <summary>Creates another object for the same record, with the new walls.</summary>
     Building? MakeSuccessor(bool isHidden)
     {
+        KeepPlace();
         if (TFGrid.instance!.CreateBuilding(infoJson!) is not { } successor)
             return null;
         successor.isCreateBuilding = true;
@@ -75,6 +79,13 @@ public sealed partial class Building
         if (isHidden)
             successor.buildingSprite!.Object.Active = false;
         return successor;
+    }
+
+    /// <summary>Writes the building's place to its record, which may be older than the player's last move.</summary>
+    void KeepPlace()
+    {
+        infoJson!.CellX = gridPosX;
+        infoJson.CellZ = gridPosZ;
     }
 
     /// <summary>Removes the bars, ships and guards that belong to the old walls.</summary>
@@ -171,9 +182,7 @@ public sealed partial class Building
     {
         var wasSelected = isSelected;
         DestroyBuilding(false, 0);
-        // The answer may be older than the player's last move
-        infoJson!.CellX = gridPosX;
-        infoJson.CellZ = gridPosZ;
+        KeepPlace();
         var changed = TFGrid.instance!.CreateBuilding(infoJson!);
         if (wasSelected)
             changed.OrNull()?.SetSelectionState();
