@@ -27,7 +27,7 @@ public sealed partial class TutorialScreen
         var all = this.Group("Speech");
         var colours = World.Interface.SideColours;
         dialogueGroup = all.Object;
-        dialogueGroup.Add<Button>(page => page.Clicked += () => qz_tutorialmanager.instance.OrNull()?.OnDialogueInput());
+        dialogueGroup.Add<SpeechPage>(page => page.Clicked += () => qz_tutorialmanager.instance.OrNull()?.OnDialogueInput());
         dialogueGroup.Add<Tint>(tint => tint.Colour = SKColors.Transparent);
         dusk = all.Surface(TutorialSurfaces.Dusk(), "Dusk").AtBottom(0, 480).Object;
         sheet = all.Surface(TutorialSurfaces.Speech(colours), "Sheet");
@@ -92,5 +92,14 @@ public sealed partial class TutorialScreen
             stand.Fill();
             dialogueImage.AnchorAt(0, 0, PortraitSize, PortraitSize, 0, -48);
         }
+    }
+
+    /// <summary>The page behind the adjutant's words. A press anywhere leads on. Players who drag only want to move the map.</summary>
+    sealed class SpeechPage : Button
+    {
+        /// <summary>Players who click on quickly are already moving to the next thing.</summary>
+        protected override float Slop => 90;
+
+        protected override bool TakesDrag(Vector2 delta) => true;
     }
 }
