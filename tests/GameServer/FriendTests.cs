@@ -62,7 +62,13 @@ public sealed class FriendTests : IDisposable
         foreach (var one in (TestPlayer[])[avery, blake, casey])
             one.Address = server.Host.Address;
         Assert.Equal(404, casey.Do("/Friend/DeleteFriend", To(avery)));
+        var game = server.Host.Game;
+        server.Host.Handler.BetweenRequests(players =>
+            game.ChatRooms.SendTo(players.Find(avery.Account)!, players.Find(blake.Account)!, "Tea?")
+        );
+        Assert.Equal("Tea?", Talk());
         Assert.Equal(0, blake.Do("/Friend/DeleteFriend", To(avery)));
+        Assert.Equal("", Talk());
         // The other player learns of it with the next answer
         Assert.Equal(0, avery.Do("/Friend/BasicInfo"));
         Assert.Equal((0, 0), (avery.Last["friend"].Count, avery.Last["friends"]["friend_list"].Count));
@@ -72,6 +78,12 @@ public sealed class FriendTests : IDisposable
         Assert.Empty(Friends(avery).Concat(Friends(blake)));
         Assert.Equal(0, avery.Do("/Friend/BasicInfo"));
         Assert.Equal(0, avery.Last["friend_ingame_invite"].Count);
+
+        string Talk() =>
+            string.Join(
+                ' ',
+                game.ChatRooms.Messages(game.Players.Peek(blake.Account)!, avery.Account).Select(line => line["chat_msg"].Text)
+            );
     }
 
     [Fact]

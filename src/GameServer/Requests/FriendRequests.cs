@@ -88,6 +88,7 @@ public sealed class FriendRequests(Game game) : IRequests
         if (!player.IsFriend(fields.Int("to_account_idx")) || game.Players.Find(fields.Int("to_account_idx")) is not { } other)
             return ResultCode.ERR_NOT_FOUND;
         player.Unfriend(other);
+        game.ChatRooms.Empty(player, other);
         game.ChatRooms.Allow(player, other, FriendRules.HasEnded);
         return new Answer().With(player, "friends");
     }

@@ -62,8 +62,11 @@ public sealed partial class PlayerStore
     internal void Remove(Clan clan)
     {
         Run("DELETE FROM clan WHERE clan_idx = $clan; DELETE FROM print WHERE account = -$clan", ("$clan", clan.Number));
-        Run("DELETE FROM line WHERE room = $room", ("$room", clan.Room));
+        Empty(clan.Room);
     }
+
+    /// <summary>Deletes everything that has been said in a room.</summary>
+    internal void Empty(string room) => Run("DELETE FROM line WHERE room = $room", ("$room", room));
 
     /// <summary>Appends a line to a room, and deletes the oldest ones.</summary>
     internal void Write(string room, string line, int kept)

@@ -30,6 +30,7 @@ public sealed partial class ChatRooms(Game game)
     ];
 
     readonly List<(string Room, string Line)> said = [];
+    readonly List<string> emptied = [];
     readonly List<Delivery> deliveries = [];
 
     /// <summary>The friendship changes that players are allowed to announce to each other.</summary>
@@ -148,17 +149,23 @@ public sealed partial class ChatRooms(Game game)
         return to;
     }
 
-    internal bool HasChanges => said.Count > 0;
+    /// <summary>Deletes what two players have said to each other.</summary>
+    internal void Empty(Player one, Player other) => emptied.Add(Private(one.Account, other.Account));
+
+    internal bool HasChanges => said.Count + emptied.Count > 0;
 
     internal void Write()
     {
         foreach (var (room, line) in said)
             game.Store.Write(room, line, MaxLines);
+        foreach (var room in emptied)
+            game.Store.Empty(room);
     }
 
     internal void Send()
     {
         said.Clear();
+        emptied.Clear();
         foreach (var call in deliveries)
             Delivering?.Invoke(call);
         deliveries.Clear();
@@ -167,6 +174,7 @@ public sealed partial class ChatRooms(Game game)
     internal void Forget()
     {
         said.Clear();
+        emptied.Clear();
         deliveries.Clear();
     }
 }

@@ -50,7 +50,7 @@ public sealed partial class UserData
             return;
         if (list.FirstOrDefault(friend => friend.Account == fr_account_idx) is { } friend)
             list.Remove(friend);
-        ChatManager.instance.OrNull()?.friendChats.Remove(fr_account_idx);
+        ChatManager.instance.OrNull()?.Forget(fr_account_idx);
     }
 
     public static bool CheckIsMyFriend(int fr_account_idx) =>

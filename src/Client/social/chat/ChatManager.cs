@@ -147,6 +147,13 @@ public sealed partial class ChatManager : Component
         socketIo = null;
     }
 
+    /// <summary>Forgets the messages between the player and somebody who is no longer a friend, and the one being written.</summary>
+    public void Forget(int friend)
+    {
+        friendChats.Remove(friend);
+        drafts.Remove((Private, friend));
+    }
+
     /// <summary>Forgets all messages, because the next login may be another player's.</summary>
     public void Forget()
     {
