@@ -126,9 +126,13 @@ public sealed partial class UI_PopupEquipUpgrade : Component
         stats[group].Object.Active = names.Length > 0;
         if (names.Length == 0 || SpecVars.GetParamEquip($"param_{names[0]}") is not { } entry)
             return;
+        // Only targets come in groups: "Against soldiers, against tanks"
+        var targets = names.Select(name => Lang.Get(SpecVars.GetParamEquip($"param_{name}")?.langKey));
         TFUtil.SetUiText(
             stats[group].Name,
-            World.Language.List(names.Select(name => Lang.Get(SpecVars.GetParamEquip($"param_{name}")?.langKey)))
+            World.Language.List(
+                targets.Select((words, i) => i > 0 && words.Length > 0 ? char.ToLowerInvariant(words[0]) + words[1..] : words)
+            )
         );
         stats[group].Icon.Picture = entry.iconName;
         var now = values[level - 1];
