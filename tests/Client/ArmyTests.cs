@@ -62,18 +62,21 @@ public sealed class ArmyTests : IDisposable
 
     /// <summary>The card that fills a squad is only needed while soldiers are missing, and if the player doesn't want others instead.</summary>
     [Theory]
-    [InlineData(0, false, 1)]
-    [InlineData(99, false, 0)]
-    [InlineData(0, true, 0)]
-    public void An_incomplete_squad_opens_the_list_with_its_own_card(int tanks, bool isToldToReplaceOne, int tab)
+    [InlineData(0, "", 1)]
+    [InlineData(99, "", 0)]
+    [InlineData(0, "was told to replace a squad", 0)]
+    [InlineData(0, "has opened a list", 0)]
+    public void An_incomplete_squad_opens_the_list_with_its_own_card(int tanks, string player, int tab)
     {
         SetSquad(1, Grenadier, 5);
         SetSquad(2, LightTank, tanks);
         SetSquad(3, Grenadier, 5);
         Screen.Init(0);
         Screen.selectDropLayer = 0;
-        if (isToldToReplaceOne)
+        if (player == "was told to replace a squad")
             Card(Rifleman).UnitInsert();
+        else if (player == "has opened a list")
+            Screen.ClickNation("U");
         Screen.ClickSelectDropLayer(2);
         Assert.Equal(tab, Screen.type);
     }

@@ -19,8 +19,8 @@ public sealed partial class UiTotalDeployMent
     /// <summary>Whether an empty slot has already been selected for the player.</summary>
     public bool checkSelectUnit;
 
-    /// <summary>Whether the player has been told to choose the squad that a card should replace.</summary>
-    internal bool isReplacing;
+    /// <summary>Whether the player is looking for new soldiers in the list that is open. Then a selected squad doesn't open another.</summary>
+    internal bool isListChosen;
 
     /// <summary>Whether the squads' capacity can be increased now.</summary>
     public bool capaUp;
@@ -150,19 +150,18 @@ public sealed partial class UiTotalDeployMent
     }
 
     /// <summary>
-    /// Selects a squad. An incomplete one also opens the list with its own card, which fills it. A full squad can only be replaced,
-    /// and so can any other after the player was told to choose one: the new soldiers may be in the list that is already open.
+    /// Selects a squad. An incomplete one also opens the list with its own card, which fills it, unless the player has chosen a list: the
+    /// next click is aimed at a card that mustn't change. A full squad can only be replaced.
     /// </summary>
     public void ClickSelectDropLayer(int num)
     {
         SelectUnitEnable(num);
-        if (!isReplacing && deckList.GetValueOrDefault(num) is { id: >= 0 } squad)
+        if (!isListChosen && deckList.GetValueOrDefault(num) is { id: >= 0 } squad)
         {
             var unit = SpecUnit.GetSpecWithId(squad.id);
             if (squad.n < CountThatFits(unit))
                 ShowListOf(unit);
         }
-        isReplacing = false;
     }
 
     void ShowListOf(SpecUnit.Info unit)

@@ -60,8 +60,10 @@ public sealed partial class UiTotalDeployMent : Component, IPooled
         tabs[Ships].Taught("PRODUCE_SHIP");
         tabs.SelectionChanged += tab =>
         {
-            if (tab != type)
-                ClickTab(tab);
+            if (tab == type)
+                return;
+            isListChosen = true;
+            ClickTab(tab);
         };
         ResearchButton
             .Put(window.Strip, () => TFGrid.instance!.OpenPopUp(type == Tanks ? TFGrid.PopUpType.FAC : TFGrid.PopUpType.ACA))
@@ -104,12 +106,13 @@ public sealed partial class UiTotalDeployMent : Component, IPooled
         ChooseNation(UserData.instance!.MyNation());
         checkSelectUnit = false;
         checkSelectShip = false;
-        isReplacing = false;
+        isListChosen = false;
         ClickTab(type);
     }
 
     public void ClickNation(string nationCode)
     {
+        isListChosen = true;
         ChooseNation(nationCode);
         if (clickedType >= 0)
             ClickTab(clickedType);
