@@ -122,6 +122,21 @@ public sealed class FieldClickTests : IDisposable
         Assert.Empty(BattleState.Now.Selection.Commanded);
     }
 
+    /// <summary>The click may have been an order for a squad that has just been lost.</summary>
+    [Fact]
+    public void While_others_fight_a_click_on_the_field_selects_no_paratroopers()
+    {
+        DropUnitButton.allUnitList.Clear();
+        var fighting = Squad();
+        fighting.DestroyButton();
+        var waiting = Squad(Paratrooper);
+        DropUnitButton.SelectNext();
+        Assert.Null(BattleState.Now.Selection.Squad);
+        fighting.allDead = true;
+        DropUnitButton.SelectNext();
+        Assert.Equal(waiting, BattleState.Now.Selection.Squad);
+    }
+
     [Fact]
     public void The_beach_comes_into_view_for_a_squad_that_is_to_land()
     {

@@ -65,15 +65,16 @@ public sealed partial class DropUnitButton
 
     /// <summary>
     /// Selects the next waiting squad, when the player taps the field with nothing selected. Squads that come by boat go
-    /// first.
+    /// first. During a fight, the tap may have been an order for a squad that has just been lost: then paratroopers, who land anywhere,
+    /// have to be selected by their button.
     /// </summary>
     public static void SelectNext()
     {
-        var waiting = allUnitList.FindAll(squad => !squad.droped);
-        var next = waiting.Find(squad => squad.btnType == BtnType.land) ?? waiting.FirstOrDefault();
-        next?.ActivateDropButton();
+        var isFighting = dropedUnitList.Exists(squad => !squad.allDead);
+        var waiting = allUnitList.FindAll(squad => !squad.droped && (squad.btnType == BtnType.land || !isFighting));
+        (waiting.Find(squad => squad.btnType == BtnType.land) ?? waiting.FirstOrDefault())?.ActivateDropButton();
         // A player who is watching a fight doesn't want to look at the shore
-        if (dropedUnitList.TrueForAll(squad => squad.allDead))
+        if (!isFighting)
             VillageCamera.instance!.ShowLandingZone();
     }
 

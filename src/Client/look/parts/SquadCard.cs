@@ -74,7 +74,8 @@ public sealed class SquadCard : Component
         count.Style = CountStyle(squad);
         sign.Object.Active = squadState is SquadState.Ready or SquadState.Selected or SquadState.Landing or SquadState.Lost;
         sign.Picture = squadState == SquadState.Lost ? "cross" : squad.Arrival;
-        Button.Interactable = !isOver;
+        // A lost squad can still be pressed: then no other one takes the next click instead
+        Button.Interactable = squadState != SquadState.Empty;
     }
 
     static TextStyle CountStyle(Squad squad)
