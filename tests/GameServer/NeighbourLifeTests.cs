@@ -317,6 +317,8 @@ public sealed class NeighbourLifeTests : IDisposable
             foreach (var one in Game.Store.SimulatedAccounts().Select(account => Game.Players.Find(account)!).Where(IsFree).Take(12))
                 Game.Clans.Apply(late, one);
         });
+        // Whoever has just applied is online
+        Assert.All(Game.Clans.Peek(own)!.Applications, one => Assert.Equal(0, Game.Players.Peek(one.Int)!.SecondsAway));
         Game.Clock.Skip(2 * 86400);
         Live(1);
         Assert.Equal(12, Game.Clans.Peek(own)!.Applications.Count);

@@ -43,6 +43,13 @@ public sealed partial class Player
         Settle();
     }
 
+    /// <summary>Marks a neighbour as online, because they have just said or done something. Neighbours send no requests.</summary>
+    internal void MarkPresent()
+    {
+        if (IsSimulated)
+            game.Players.Find(Account)!.Tree.LastSeen = game.Clock.Second;
+    }
+
     /// <summary>Protects the player from raids for a while, starting at the end of any current shield.</summary>
     public void Shield(double seconds, double from)
     {

@@ -43,6 +43,7 @@ public sealed partial class Player
     /// <returns>The letter.</returns>
     public Json Post(string type, string title, string words = "", Player? from = null, Goods goods = default)
     {
+        from?.MarkPresent();
         RemoveExpired();
         var letter = Json.NewObject();
         letter["id"] = NewIndex();

@@ -146,9 +146,7 @@ public sealed partial class ChatRooms
 
     Json Say(string room, Player who, Message message, Player? to = null)
     {
-        // Neighbours send no requests, but whoever speaks is online
-        if (who.IsSimulated)
-            game.Players.Find(who.Account)!.Tree.LastSeen = game.Clock.Second;
+        who.MarkPresent();
         var line = Line(who, message, to);
         said.Add((room, line.ToString()));
         return line;

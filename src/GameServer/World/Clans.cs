@@ -86,6 +86,7 @@ public sealed class Clans(Game game)
     /// <summary>Applies to a clan for the player. Everyone who can accept them is notified.</summary>
     public void Apply(Clan clan, Player player)
     {
+        player.MarkPresent();
         clan.Applications.Add(player.Account);
         player.Tree.AppliedClans.Add(clan.Number);
         // Repeated applications from the same person are only announced now and then

@@ -172,8 +172,7 @@ public sealed partial class NeighbourLife
     void Enter(Player neighbour, Clan clan)
     {
         game.Clans.Enter(clan, neighbour);
-        // Whoever has just come is online, even if they don't say hello
-        neighbour.Tree.LastSeen = game.Clock.Second;
+        neighbour.MarkPresent();
         game.ChatRooms.Pin(clan, "MRI", neighbour);
         OnJoined(neighbour, clan, clan.People.FirstOrDefault(one => !one.IsSimulated));
     }
