@@ -29,8 +29,23 @@ public sealed partial class UI_PopupMapSelect
     /// <summary>The flag of the battle whose window is open.</summary>
     Box? shown;
 
+    /// <summary>Where the player has dragged the map, to see what the window hides; null if they haven't.</summary>
+    float? dragged;
+
     /// <summary>Moves the map until this place is in the free area beside the battle's window.</summary>
-    public void Show(Box place) => shown = place;
+    public void Show(Box place)
+    {
+        shown = place;
+        dragged = null;
+    }
+
+    void Drag(Vector2 delta)
+    {
+        if (shown is null)
+            return;
+        dragged = Math.Clamp(land.Position.X + delta.X, -qz_popupstageinfo.CoveredWidth, 0);
+        land.Position = land.Position with { X = dragged.Value };
+    }
 
     /// <summary>Moves the map back to the middle of the screen, when the battle's window has closed.</summary>
     public void ShowWhole() => shown = null;
@@ -43,6 +58,8 @@ public sealed partial class UI_PopupMapSelect
     {
         if (shown is null)
             return Vector2.Zero;
+        if (dragged is { } place)
+            return new(place, 0);
         var mirrored = World.Language.RightToLeft ? -1 : 1;
         var edge = Object.Require<Box>().Area.Width / 2 - qz_popupstageinfo.CoveredWidth;
         return new(Math.Clamp(edge - RoomForNext - MapScale * shown.Position.X * mirrored, -qz_popupstageinfo.CoveredWidth, 0), 0);
@@ -58,9 +75,7 @@ public sealed partial class UI_PopupMapSelect
         }
     }
 
-    /// <summary>
-    /// The scale of the map: as high as the screen, unless battles at its sides would then be outside. Nothing moves it by hand.
-    /// </summary>
+    /// <summary>The scale of the map: as high as the screen, unless battles at its sides would then be outside.</summary>
     float MapScale => MathF.Min(ScreenPart.Y, ScreenPart.X * Width / (2 * reach));
 
     protected override void OnFrame()
