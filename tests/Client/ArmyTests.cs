@@ -60,38 +60,14 @@ public sealed class ArmyTests : IDisposable
             Assert.Contains(client.World.All<Foothold.Stage.Label>(), label => label.Text.Contains(said, StringComparison.Ordinal));
     }
 
-    /// <summary>The card that fills a squad is only needed while soldiers are missing, and if the player doesn't want others instead.</summary>
-    [Theory]
-    [InlineData(0, "", 1)]
-    [InlineData(99, "", 0)]
-    [InlineData(0, "was told to replace a squad", 0)]
-    [InlineData(0, "has opened a list", 0)]
-    public void An_incomplete_squad_opens_the_list_with_its_own_card(int tanks, string player, int tab)
-    {
-        SetSquad(1, Grenadier, 5);
-        SetSquad(2, LightTank, tanks);
-        SetSquad(3, Grenadier, 5);
-        Screen.Init(0);
-        Screen.selectDropLayer = 0;
-        if (player == "was told to replace a squad")
-            Card(Rifleman).UnitInsert();
-        else if (player == "has opened a list")
-            Screen.ClickNation("U");
-        Screen.ClickSelectDropLayer(2);
-        Assert.Equal(tab, Screen.type);
-    }
-
-    /// <summary>There are more vehicles than the window can show at a time.</summary>
+    /// <summary>The next click is aimed at a card, and buys whatever is there.</summary>
     [Fact]
-    public void The_card_of_an_incomplete_squad_scrolls_into_view()
+    public void Selecting_a_squad_leaves_the_list_as_it_is()
     {
-        client.User.data!.User.ArmyRoom = 18;
-        SetSquad(2, BreakthroughTank, 1);
+        SetSquad(2, LightTank, 0);
         Screen.Init(0);
         Screen.ClickSelectDropLayer(2);
-        client.Play(1);
-        var name = Lang.Get(SpecUnit.GetSpecWithId(BreakthroughTank).name);
-        Assert.Contains(client.World.Interface.VisibleElements(), element => element.Words == name);
+        Assert.Equal((2, 0), (Screen.selectDropLayer, Screen.type));
     }
 
     [Fact]

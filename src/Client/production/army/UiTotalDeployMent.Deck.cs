@@ -19,9 +19,6 @@ public sealed partial class UiTotalDeployMent
     /// <summary>Whether an empty slot has already been selected for the player.</summary>
     public bool checkSelectUnit;
 
-    /// <summary>Whether the player is looking for new soldiers in the list that is open. Then a selected squad doesn't open another.</summary>
-    internal bool isListChosen;
-
     /// <summary>Whether the squads' capacity can be increased now.</summary>
     public bool capaUp;
     readonly UiUnitBox[] places = new UiUnitBox[Squads];
@@ -149,27 +146,8 @@ public sealed partial class UiTotalDeployMent
         scrollView.ShowAgain();
     }
 
-    /// <summary>
-    /// Selects a squad. An incomplete one also opens the list with its own card, which fills it, unless the player has chosen a list: the
-    /// next click is aimed at a card that mustn't change. A full squad can only be replaced.
-    /// </summary>
-    public void ClickSelectDropLayer(int num)
-    {
-        SelectUnitEnable(num);
-        if (!isListChosen && deckList.GetValueOrDefault(num) is { id: >= 0 } squad)
-        {
-            var unit = SpecUnit.GetSpecWithId(squad.id);
-            if (squad.n < CountThatFits(unit))
-                ShowListOf(unit);
-        }
-    }
-
-    void ShowListOf(SpecUnit.Info unit)
-    {
-        ChooseNation(unit.nation!);
-        ClickTab((int)unit.techType);
-        scrollView.View.ScrollTo(scrollView.OffsetToShow(units.IndexOf(unit)));
-    }
+    /// <summary>Selects a squad. The list stays as it is: the next click is aimed at one of its cards.</summary>
+    public void ClickSelectDropLayer(int num) => SelectUnitEnable(num);
 
     public SceneObject? GetSelectedFromListUnit(int num) => num is >= 1 and <= Squads ? places[num - 1].Object : null;
 

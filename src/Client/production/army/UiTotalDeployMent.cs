@@ -60,10 +60,8 @@ public sealed partial class UiTotalDeployMent : Component, IPooled
         tabs[Ships].Taught("PRODUCE_SHIP");
         tabs.SelectionChanged += tab =>
         {
-            if (tab == type)
-                return;
-            isListChosen = true;
-            ClickTab(tab);
+            if (tab != type)
+                ClickTab(tab);
         };
         ResearchButton
             .Put(window.Strip, () => TFGrid.instance!.OpenPopUp(type == Tanks ? TFGrid.PopUpType.FAC : TFGrid.PopUpType.ACA))
@@ -106,13 +104,11 @@ public sealed partial class UiTotalDeployMent : Component, IPooled
         ChooseNation(UserData.instance!.MyNation());
         checkSelectUnit = false;
         checkSelectShip = false;
-        isListChosen = false;
         ClickTab(type);
     }
 
     public void ClickNation(string nationCode)
     {
-        isListChosen = true;
         ChooseNation(nationCode);
         if (clickedType >= 0)
             ClickTab(clickedType);

@@ -20,7 +20,6 @@ public sealed partial class UiUnitBox
         if (slot <= 0)
         {
             PopUp.ShowAlert(Lang.Get("ui_training_troop_slot_desc"));
-            screen.isListChosen = true;
             return;
         }
         var held = screen.deckList[slot];
