@@ -3,9 +3,6 @@ namespace Foothold.Client;
 /// <summary>The pages for builders and for earning gems.</summary>
 public sealed partial class UiShop
 {
-    /// <summary>How long a new builder is shown before the shop closes.</summary>
-    const double WelcomeSeconds = 1.2;
-
     /// <summary>The builders for sale, in the order in which they can be hired.</summary>
     readonly StoreRow[] scvCash = [.. StoreTable.Builders.Select(code => SpecStore.Items[code])];
 
@@ -16,9 +13,6 @@ public sealed partial class UiShop
     Bar nextBar = null!;
     Label nextAmount = null!;
     Label nextName = null!;
-
-    /// <summary>Whether a builder who has just been hired is being shown.</summary>
-    bool isWelcoming;
 
     /// <summary>Builds the page about builders. Hired ones stand on the beach; the others are shadows with a price.</summary>
     void BuildWalker()
@@ -52,7 +46,7 @@ public sealed partial class UiShop
         var hasNext = hired < maxScv;
         nextName.Object.Active = hasNext;
         nextBar.Object.Active = hasNext;
-        BuyButton.Object.Active = hasNext && !isWelcoming;
+        BuyButton.Object.Active = hasNext;
         savingsBar.Object.Parent!.Active = hasNext;
         maxText.Object.Active = !hasNext;
         TFUtil.SetUiText(scvCountText, TFUtil.OutOf(hired, maxScv));
@@ -110,36 +104,16 @@ public sealed partial class UiShop
                     answer =>
                     {
                         BuildingEditMode.RefreshWorkerUI();
+                        SoundMng.Play("whistle");
+                        // The new builder is wanted in the village. A little later, the player's hand would already be on its way
                         if (answer.IsAwaited)
-                            Run(Welcome(hired));
+                            Close();
                     },
                     Lang.Get("en_purchased_alarm"),
                     paidWith
                 ),
             closeTop: false
         );
-    }
-
-    /// <summary>Shows the new builder stepping out of the shadow. Then the shop closes, if the player is still on this page.</summary>
-    IEnumerator<Wait> Welcome(int place)
-    {
-        var page = PlaceInWindow.Of(this);
-        isWelcoming = true;
-        try
-        {
-            Refresh();
-            SoundMng.Play("whistle");
-            World.Tweens.Scale(scvList[place].Object).From(new(.8f), .6, Ease.OutElastic).InRealTime();
-            yield return Wait.RealSeconds(WelcomeSeconds);
-        }
-        finally
-        {
-            // The player may have closed the shop earlier
-            isWelcoming = false;
-        }
-        Refresh();
-        if (page is { IsOpen: true })
-            Close();
     }
 
     /// <summary>Builds the page about gems. They aren't sold for real money, so it lists the ways of earning them.</summary>
