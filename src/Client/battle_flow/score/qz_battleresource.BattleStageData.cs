@@ -42,6 +42,7 @@ public sealed partial class qz_battleresource
 
         public string opponent_name = "noname";
         public string opponent_account_index = "0";
+        internal int Opponent => int.Parse(opponent_account_index, CultureInfo.InvariantCulture);
         public string opponent_shard_idx = "0";
         public string opponent_user_idx = "0";
         public int win_medal_delta;

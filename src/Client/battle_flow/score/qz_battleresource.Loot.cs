@@ -24,8 +24,10 @@ public sealed partial class qz_battleresource
     void ShowLoot(int[] all, int[] gained)
     {
         // The nation of the base only becomes known once the base is complete
-        if (emblem is not null)
-            emblem.Picture = FieldScene.Side == "G" ? "marshal" : "officer";
+        emblem?.Picture =
+            currentStageResource is { isPVP: true } raid ? PeopleParts.PictureOf(raid.Opponent)
+            : FieldScene.Side == "G" ? "marshal"
+            : "officer";
         for (var type = 0; type < resItem.Length; type++)
             resItem[type].Show(Math.Max(0, all[type] - gained[type]), all[type] > 0 ? MathF.Min(1, (float)gained[type] / all[type]) : 0);
     }

@@ -60,7 +60,7 @@ static class PeopleParts
     /// <summary>
     /// The picture of a person. Other people's faces depend on their number; the player is shown as a commander of their nation.
     /// </summary>
-    static string PictureOf(int account)
+    internal static string PictureOf(int account)
     {
         if (!UserData.IsMe(account))
             return string.Create(CultureInfo.InvariantCulture, $"person-{Math.Max(0, account)}");
