@@ -109,7 +109,7 @@ public sealed class Rewards(Game game)
     public int[] Useful(Player player, GoodsKind kind) =>
         kind switch
         {
-            GoodsKind.Material => [.. game.Tables.Materials.Select(material => material.id)],
+            GoodsKind.Material => [.. game.Tables.Parts.SelectMany(part => part.Needs).Select(need => need.Material).Distinct().Order()],
             GoodsKind.UpgradeParts => UsefulGoods.Supplies(
                 game.Tables.EquipParts,
                 player.Tree.Equipment.Select(item => (game.Tables.EquipParts[item.ItemType], item.Level))
