@@ -110,14 +110,18 @@ public sealed partial class Interface
     }
 
     /// <summary>
-    /// The button that Enter presses; null if the window has no main button, or two. A button in a list belongs to its entry: if only one
-    /// soldier can be upgraded, that isn't what the whole window is for.
+    /// The button that Enter presses; null if the window has no main button, or two. A button in a list or on another button belongs to
+    /// that entry: if only one soldier can be upgraded, that isn't what the whole window is for.
     /// </summary>
     static Control? MainButtonOf(SceneObject window)
     {
         var keys = window
             .GetInChildren<ButtonFace>()
-            .Where(face => face.Object.Require<Control>().Interactable && face.Object.GetInParents<ScrollView>() is null)
+            .Where(face =>
+                face.Object.Require<Control>().Interactable
+                && face.Object.GetInParents<ScrollView>() is null
+                && face.Object.Parent?.GetInParents<Button>() is null
+            )
             .ToLookup(face => face.Colours);
         // If something is only being collected, the main button is green
         var steps = keys.Contains(Theme.Amber) ? keys[Theme.Amber] : keys[Theme.Green];
