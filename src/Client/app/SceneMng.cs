@@ -37,8 +37,8 @@ public sealed partial class SceneMng : Component
     public bool isPvp;
     public LoadingUi loading = null!;
 
-    /// <summary>Whether the cover still hides everything behind it.</summary>
-    public bool Covers => loading.Object.Active && loading.Tip.Active;
+    /// <summary>Whether the cover still hides what is behind it. Clicks don't get through either.</summary>
+    public bool Covers => loading.Object.Active && loading.Curtain.Touchable;
 
     Routine? changing;
     PvPSearch pvpRadar = null!;
