@@ -29,22 +29,39 @@ public sealed partial class UI_PopupMapSelect
     /// <summary>The flag of the battle whose window is open.</summary>
     Box? shown;
 
-    /// <summary>Where the player has dragged the map, to see what the window hides; null if they haven't.</summary>
-    float? dragged;
+    /// <summary>Where the player has moved the map, to see what the window hides; null if they haven't.</summary>
+    float? moved;
 
     /// <summary>Moves the map until this place is in the free area beside the battle's window.</summary>
     public void Show(Box place)
     {
         shown = place;
-        dragged = null;
+        moved = null;
     }
 
-    void Drag(Vector2 delta)
+    void Move(float distance) => moved = Math.Clamp((moved ?? land.Position.X) + distance, -qz_popupstageinfo.CoveredWidth, 0);
+
+    /// <summary>The ground between the flags. While a battle's window is open, it can be dragged, and follows the wheel.</summary>
+    sealed class Ground : Control
     {
-        if (shown is null)
-            return;
-        dragged = Math.Clamp(land.Position.X + delta.X, -qz_popupstageinfo.CoveredWidth, 0);
-        land.Position = land.Position with { X = dragged.Value };
+        const float WheelStep = 160;
+
+        public UI_PopupMapSelect Map { get; set; } = null!;
+
+        protected override bool TakesDrag(Vector2 delta) => Map.shown is not null;
+
+        protected override void OnDragged(Vector2 at, Vector2 delta)
+        {
+            Map.Move(delta.X);
+            Map.land.Position = Map.land.Position with { X = Map.moved!.Value };
+        }
+
+        protected override bool OnWheel(Vector2 notches)
+        {
+            var sideways = World.Interface.IsMirrored(Object) ? notches.X : -notches.X;
+            Map.Move(WheelStep * (sideways != 0 ? sideways : notches.Y));
+            return true;
+        }
     }
 
     /// <summary>Moves the map back to the middle of the screen, when the battle's window has closed.</summary>
@@ -58,7 +75,7 @@ public sealed partial class UI_PopupMapSelect
     {
         if (shown is null)
             return Vector2.Zero;
-        if (dragged is { } place)
+        if (moved is { } place)
             return new(place, 0);
         var mirrored = World.Language.RightToLeft ? -1 : 1;
         var edge = Object.Require<Box>().Area.Width / 2 - qz_popupstageinfo.CoveredWidth;

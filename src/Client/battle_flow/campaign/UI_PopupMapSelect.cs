@@ -66,7 +66,7 @@ public sealed partial class UI_PopupMapSelect : Component, ILeavable
     void Build(int story)
     {
         this.Tint(Theme.SlateDeep).Fill();
-        Object.Add<Control>(map => map.Dragged += Drag);
+        Object.Add<Ground>(ground => ground.Map = this);
         land = BuildLayer("Background_t", Nations.Attack($"map_{story}"), Overlap);
         onLandobjects = this.Group("pointobjects_t").AnchorAt(.5f, .5f, Width, Height);
         // The map isn't mirrored in languages that are written from right to left
