@@ -40,7 +40,7 @@ public sealed class UnitLayer : Component
             : curUnitLevel < 1 ? RequireFirstLevel()
             : free > 0 ? ""
             : held > 0 ? Lang.Get("ui_training_unit_complete_desc")
-            : RequireLargerPost(bld.specBldInfo!);
+            : RequireLargerPost(bld);
         createUnit = reason.Length == 0;
         var price = Math.Max(0, free) * UserData.instance!.TrainCost(info);
         card.Show(
@@ -72,10 +72,14 @@ public sealed class UnitLayer : Component
         return Lang.Get("ui_msg_cant_insert_skill");
     }
 
-    string RequireLargerPost(SpecBuilding.Info post)
+    string RequireLargerPost(Building post)
     {
-        openRequirement = () => Requirement.OpenUpgrade(post.ex_type, Leave);
-        return Requirement.Room(post, info);
+        openRequirement = () =>
+        {
+            Leave();
+            UiTotalConstruct.MoveToBuilding(post);
+        };
+        return Requirement.Room(post.specBldInfo!, info);
     }
 
     static void Leave() => TFGrid.instance!.ClosePopUp(TFGrid.PopUpType.OLD_BAR);
