@@ -29,6 +29,9 @@ public sealed partial class UI_PopupBuildingChange : Component
     Row grid = null!;
     readonly Cost[] costFields = new Cost[4];
     Button btnChange = null!;
+
+    /// <summary>The price and the button. They keep their room while they are hidden, so that the tiles don't move under the mouse.</summary>
+    Layer[] offer = [];
     Building? building;
 
     void Build()
@@ -45,6 +48,7 @@ public sealed partial class UI_PopupBuildingChange : Component
         var buttons = page.Row(along: Align.Center);
         btnChange = buttons.PriceButton(Lang.Get("ui_btn_change_building"), TryTransform, "clock", Theme.Amber).Sized(696, 99);
         costTimeLabel = btnChange.PriceLabel;
+        offer = [costs.Object.Add<Layer>(), buttons.Object.Add<Layer>()];
         this.Shows(
             () =>
             {
@@ -113,7 +117,8 @@ public sealed partial class UI_PopupBuildingChange : Component
         // There is no point in paying for the type that the building already has
         if (isOther)
             SetCosts(currentChangeInfo.resource, currentChangeInfo.requiretime);
-        costFields[0].Object.Parent!.Active = btnChange.Object.Parent!.Active = isOther;
+        foreach (var row in offer)
+            (row.Alpha, row.Touchable) = (isOther ? 1 : 0, isOther);
     }
 
     public void SetCosts(int[] costs, float buildTime)
