@@ -88,7 +88,7 @@ public sealed partial class Res
     /// <summary>Buys something for gems after the player has confirmed it.</summary>
     /// <param name="leave">Called when the player has too few, and follows the hint how to get more.</param>
     public static void PayGems(string question, int gems, Action buy, Action? leave = null) =>
-        PopUp.ShowPopUp(1, question, () => PayGems(gems, buy, leave));
+        PopUp.ShowPopUp(1, question, () => PayGems(gems, buy, leave))!.Require<MessageBox>().AskForGems();
 
     /// <summary>Sends an order for gold as soon as the player has enough.</summary>
     /// <param name="payment">The name of the field that says whether gems pay for part of the order.</param>

@@ -51,10 +51,15 @@ public sealed partial class qz_upgradeinfo
         else if (!IsBusy)
             PlaceOrder(false, 0, false);
         else
-            PopUp.ShowPopUp(
-                () => IsBusy ? Lang.Get("제작중인 파츠를 즉시완료하고\n파츠를 제작하겠습니까?", TFUtil.NumberFormat(FinishingPrice)) : null,
-                () => Res.PayGems(FinishingPrice, () => PlaceOrder(false, 0, false))
-            );
+            PopUp
+                .ShowPopUp(
+                    () =>
+                        IsBusy
+                            ? Lang.Get("제작중인 파츠를 즉시완료하고\n파츠를 제작하겠습니까?", TFUtil.NumberFormat(FinishingPrice))
+                            : null,
+                    () => Res.PayGems(FinishingPrice, () => PlaceOrder(false, 0, false))
+                )
+                .AskForGems();
     }
 
     /// <summary>

@@ -27,7 +27,9 @@ public sealed partial class qz_actionbuttonmanager
             Log.Error("ERROR!!! 건설 중도 아니고 연구 중도 아님.");
             return;
         }
-        PopUp.ShowPopUp(Question, Pay);
+        var box = PopUp.ShowPopUp(Question, Pay);
+        if (FinishPrice(target) > 0)
+            box.AskForGems();
 
         // The work may end while the player is thinking about it
         string? Question()

@@ -20,7 +20,10 @@ public sealed partial class UI_PopupUpgrade
     }
 
     public void SpeedUpgrade() =>
-        PopUp.ShowPopUp(1, Lang.Get("{0}를 소모하여 즉시 업그레이드.", TFUtil.NumberFormat(costInstant)), BuyLevel);
+        PopUp
+            .ShowPopUp(1, Lang.Get("{0}를 소모하여 즉시 업그레이드.", TFUtil.NumberFormat(costInstant)), BuyLevel)!
+            .Require<MessageBox>()
+            .AskForGems();
 
     void BuyLevel()
     {

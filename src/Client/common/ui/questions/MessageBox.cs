@@ -26,6 +26,9 @@ public sealed class MessageBox : Component
     /// <summary>Room for the caller's own content, between the message and the answers.</summary>
     public Box Additional { get; private set; } = null!;
 
+    /// <summary>Gives the answer the colour of gems. Enter only presses main buttons, so it never pays any.</summary>
+    internal void AskForGems() => Confirm.Object.Require<ButtonFace>().Colours = Theme.Teal;
+
     internal MessageBox Build()
     {
         Frame = this.Window(Window.Small, Lang.GetSystem("sys_popup_alarm_main_title"));

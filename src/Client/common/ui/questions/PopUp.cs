@@ -54,7 +54,7 @@ public sealed partial class PopUp : Component
     /// Returns the question. Once there is nothing left to decide, it returns null: then the box closes, and a last-moment answer does
     /// nothing.
     /// </param>
-    internal static void ShowPopUp(Func<string?> msg, Action complete)
+    internal static MessageBox ShowPopUp(Func<string?> msg, Action complete)
     {
         var box = Ask(1, "", CompleteInTime, "POPUP_CONFIRM")!;
         box.ShowsTime(() =>
@@ -64,6 +64,7 @@ public sealed partial class PopUp : Component
             else
                 box.Object.Destroy();
         });
+        return box;
 
         void CompleteInTime()
         {
