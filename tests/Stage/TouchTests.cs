@@ -88,6 +88,22 @@ public sealed class TouchTests : IDisposable
             { "a drag across the list is a tap", t => t.Drag("450,250 550,250"), "B1" },
             { "the part of the list that isn't seen", t => t.Drag("450,450"), "" },
             {
+                "on a plate of buttons, a miss goes to the nearest, and a press in an empty place to none",
+                t =>
+                {
+                    var plate = t.screen.Surface(Recipes.Flat(Theme.Slate, 0), "Plate").At(800, 500, 400, 100);
+                    plate.Object.Add<Tray>();
+                    t.Add("left", plate.Object).At(10, 10, 80, 80);
+                    t.Add("right", plate.Object).At(100, 10, 80, 80);
+                    foreach (var place in new[] { "893,550", "897,550", "984,595", "1150,550" })
+                    {
+                        t.Drag(place);
+                        t.Wait(1);
+                    }
+                },
+                "left right right"
+            },
+            {
                 "behind a window",
                 t =>
                 {

@@ -144,6 +144,7 @@ sealed class BattleHud
     {
         var army = battle.Plate("Army", 18).AnchorAt(0, 0, 0, BarHeight, Edge, Edge);
         army.AsRow(6, new(12));
+        army.Object.Add<Tray>();
         Land = army.Row(6, name: "Land").Object;
         Air = army.Row(6, name: "Air").Object;
         var all = army.IconButton("everyone", Lang.Get("ui_battle_deploy_all"), Theme.Steel, UI_VillageMenu.ClickAllBtn, Theme.Tiny)
@@ -164,6 +165,7 @@ sealed class BattleHud
         tank.Picture("energy", 51);
         var energy = tank.Text("0", Theme.OnDark(Theme.Title, Weight.Heavy).In(Theme.FillEnergy));
         var fleet = side.Plate("Fleet", 18).Sized(0, 0);
+        fleet.Object.Add<Tray>();
         fleet.Object.Add<Grid>(grid =>
         {
             grid.Cell = new(SquadCard.Width, SquadCard.Height);

@@ -56,7 +56,10 @@ public sealed partial class Interface
         return null;
     }
 
-    internal Control? ControlAt(Vector2 pixel) => At(pixel) is { } graphic ? ControlOf(graphic.Object) : null;
+    internal Control? ControlAt(Vector2 pixel) => ControlAt(pixel, At(pixel));
+
+    /// <param name="front">The graphic at this pixel.</param>
+    static Control? ControlAt(Vector2 pixel, Graphic? front) => front?.Object.Get<Tray>()?.Nearest(pixel) ?? ControlOf(front?.Object);
 
     static Control? ControlOf(SceneObject? one, bool explains = false)
     {
@@ -111,9 +114,9 @@ public sealed partial class Interface
         lastHover = mouse;
         if (moves)
             clickFilter.Follow(mouse!.Value / Scale);
-        var front = mouse is { } at ? At(at)?.Object : null;
-        Hover(ref hovered, ControlOf(front), moves);
-        Hover(ref explaining, ControlOf(front, explains: true), moves);
+        var front = mouse is { } at ? At(at) : null;
+        Hover(ref hovered, ControlAt(mouse.GetValueOrDefault(), front), moves);
+        Hover(ref explaining, ControlOf(front?.Object, explains: true), moves);
         IsWheelTaken = world.Input.Wheel != Vector2.Zero && TurnWheel(world.Input.Wheel);
     }
 
@@ -141,7 +144,7 @@ public sealed partial class Interface
     void BeginTouch(Touch touch, double now)
     {
         var graphic = At(touch.Position);
-        var control = graphic is null ? null : ControlOf(graphic.Object);
+        var control = ControlAt(touch.Position, graphic);
         var isIgnored = clickFilter.Ignores(control?.Object ?? graphic?.Object, now, touch.Position / Scale, touch.Id);
         if (graphic is null)
             return;
