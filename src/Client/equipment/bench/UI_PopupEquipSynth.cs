@@ -124,7 +124,7 @@ public sealed partial class UI_PopupEquipSynth : Component
     public void SetSynthButtonState(bool state, int costGold)
     {
         m_synthBtn.ShownAs = state ? null : State.Disabled;
-        price.Show(costGold, 0);
+        price.Show(costGold, 0, canOrder: state);
     }
 
     static void ShowGrade(Label label, int grade)

@@ -105,7 +105,7 @@ public sealed partial class UI_PopupEquipUpgrade : Component
     public void SetUpgradeButtonState(bool state, int costGold)
     {
         m_upgradeBtn.ShownAs = state ? null : State.Disabled;
-        price.Show(costGold, 0);
+        price.Show(costGold, 0, canOrder: state);
     }
 
     /// <summary>The price of the next level, and the missing supplies; negative if some are left over.</summary>

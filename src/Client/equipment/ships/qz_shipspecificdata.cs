@@ -13,6 +13,7 @@ public sealed partial class qz_shipspecificdata : Component
     /// <summary>Gold, iron, gas and titanium for the next level.</summary>
     int[] upgradeRes = new int[4];
     readonly Cost[] requireResource = new Cost[4];
+    bool canUpgrade;
 
     public SpecShip.Info? thisship;
     public Label fleetEnergy = null!;
@@ -36,9 +37,11 @@ public sealed partial class qz_shipspecificdata : Component
         infoballoon = qz_skillinfoballoon.Put(this);
     }
 
-    public void SetData(SpecShip.Info info)
+    /// <param name="canUpgrade">Whether nothing but the price can prevent the next upgrade.</param>
+    public void SetData(SpecShip.Info info, bool canUpgrade)
     {
         thisship = info;
+        this.canUpgrade = canUpgrade;
         RefreshData();
     }
 
@@ -55,7 +58,7 @@ public sealed partial class qz_shipspecificdata : Component
         for (var i = 1; i < requireResource.Length; i++)
         {
             requireResource[i].Object.Active = upgradeRes[i] > 0;
-            requireResource[i].Show(upgradeRes[i], i);
+            requireResource[i].Show(upgradeRes[i], i, canUpgrade);
         }
     }
 

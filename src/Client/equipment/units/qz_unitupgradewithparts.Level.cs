@@ -102,6 +102,9 @@ public sealed partial class qz_unitupgradewithparts
         }
     }
 
+    /// <summary>Whether nothing but its price can prevent the next upgrade.</summary>
+    bool CanOrder => upgradeButton.Object.Active && !notEnoughParts;
+
     /// <summary>
     /// The progress of a building that is making this very ship, or teaching this unit its next level. The server doesn't sell the
     /// same thing twice.
@@ -157,7 +160,7 @@ public sealed partial class qz_unitupgradewithparts
             level > 0 ? "ui_upgrade_common_btn_title" : "ui_upgrade_unlock_brd_title"
         );
         if (level < unit.maxLevel)
-            upgradeCost!.Show(unit.researchCost[level], 0);
+            upgradeCost!.Show(unit.researchCost[level], 0, CanOrder);
         ShowStats(unit, level);
     }
 
@@ -181,7 +184,7 @@ public sealed partial class qz_unitupgradewithparts
                 : isYardTooLow ? Lang.Get("ui_ship_needs_yard", TFUtil.NumberFormat(neededYardLevel))
                 : ""
         );
-        specificdata!.SetData(ship);
+        specificdata!.SetData(ship, CanOrder);
         ShowStats(ship, level);
     }
 

@@ -3,7 +3,8 @@ namespace Foothold.Client;
 /// <summary>Shows prices, and what the player is short of. They are updated whenever the player has more or less.</summary>
 static class Prices
 {
-    public static void Show(this Cost cost, int price, int resource)
+    /// <param name="canOrder">Whether only this price can stand in the way. If not, buying the rest would lead nowhere yet.</param>
+    public static void Show(this Cost cost, int price, int resource, bool canOrder = true)
     {
         cost.KeepCurrent(Draw);
 
@@ -11,6 +12,7 @@ static class Prices
         {
             var missing = price - (int)MathF.Floor(Res.resource[resource]);
             cost.Show(TFUtil.NumberFormat(price), missing > 0 ? Lang.Get("ui_cost_missing", TFUtil.NumberFormat(missing)) : "");
+            cost.Plus.Object.Active &= canOrder;
         }
     }
 
