@@ -123,7 +123,7 @@ public sealed partial class UI_PopupIntel : BackBtnControl, IPooled
         scrollView.ShowAgain();
         // A target is already selected, so that one press on an agent is enough
         Choose(
-            LastChoices.Get<object>(ListName, IsOpen)
+            LastChoices.Get<object>(ListName(currentTech, currentCont), IsOpen)
                 ?? targets.Where(IsOpen).MaxBy(target => new Dossier(target).LastMission)
                 ?? targets[0]
         );
@@ -131,10 +131,17 @@ public sealed partial class UI_PopupIntel : BackBtnControl, IPooled
         scrollView.View.Offset = Vector2.Zero;
         scrollView.View.Offset = scrollView.OffsetToShow(Array.IndexOf(targets, Selected));
 
-        static bool IsOpen(object target) => new Dossier(target) is { IsKnown: false, Lock: "" };
+        bool IsOpen(object target) => targets.Contains(target) && new Dossier(target) is { IsKnown: false, Lock: "" };
     }
 
-    string ListName => $"intel {currentTech} {currentCont}";
+    static string ListName(int tab, string nation) => $"intel {tab} {nation}";
+
+    /// <summary>Selects this unit or ship when its tab is next opened, if an agent can be sent after it.</summary>
+    internal static void Prefer(object? target, int tab, string nation)
+    {
+        if (target is not null)
+            LastChoices.Set(ListName(tab, nation), target);
+    }
 
     void Refresh()
     {
@@ -158,7 +165,7 @@ public sealed partial class UI_PopupIntel : BackBtnControl, IPooled
         if (Selected is not null && Selected != target)
             SoundMng.Play("pages");
         Selected = target;
-        LastChoices.Set(ListName, target);
+        LastChoices.Set(ListName(currentTech, currentCont), target);
         intelsetter.SetData(target);
         scrollView.ShowAgain();
     }

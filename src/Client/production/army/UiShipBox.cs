@@ -198,5 +198,5 @@ public sealed class UiShipBox : Component
         }
     }
 
-    public void MoveToNeedBuilding() => UiTotalDeployMent.MoveToUpgradeAuto(linkType);
+    public void MoveToNeedBuilding() => UiTotalDeployMent.MoveToUpgradeAuto(linkType, info);
 }

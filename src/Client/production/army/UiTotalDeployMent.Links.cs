@@ -8,10 +8,11 @@ public sealed partial class UiTotalDeployMent
     public const int ToIntel = 1;
     public const int ToShop = 2;
 
-    public static void MoveToUpgradeAuto(int linkType)
+    /// <param name="wanted">The unit or ship that isn't available yet.</param>
+    public static void MoveToUpgradeAuto(int linkType, object? wanted = null)
     {
         if (instance.OrNull() is { } screen)
-            Requirement.Follow(linkType, screen.unitType, screen.selectNation, screen.Close);
+            Requirement.Follow(linkType, screen.unitType, screen.selectNation, screen.Close, wanted);
     }
 
     public void FocusBuilding(SpecBuilding.exType kind) => Requirement.OpenUpgrade(kind, Close);

@@ -177,5 +177,5 @@ public sealed partial class UiUnitBox : Component
             UI_Manager.inst!.Open<qz_unitupgradewithparts>("UI/Final/UI_UnitUpgrade_1120")?.SetData(info, uiTotalDeployMent);
     }
 
-    public void MoveToNeedBuilding() => UiTotalDeployMent.MoveToUpgradeAuto(linkType);
+    public void MoveToNeedBuilding() => UiTotalDeployMent.MoveToUpgradeAuto(linkType, info);
 }

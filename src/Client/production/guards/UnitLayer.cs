@@ -62,7 +62,7 @@ public sealed class UnitLayer : Component
     string RequireResearch()
     {
         var (link, reason) = UiUnitBox.MissingRequirement(info, info.techBuildingLv[0]);
-        openRequirement = () => Requirement.Follow(link, info.techType, info.nation!, Leave);
+        openRequirement = () => Requirement.Follow(link, info.techType, info.nation!, Leave, info);
         return reason;
     }
 

@@ -34,7 +34,8 @@ static class Requirement
     /// <summary>Opens whatever provides a unit or ship: a building's upgrade, the intelligence office or the shop.</summary>
     /// <param name="link">Such as <see cref="UiTotalDeployMent.ToBuilding"/>.</param>
     /// <param name="leave">Closes the window that the player comes from.</param>
-    public static void Follow(int link, SpecUnit.TechType kind, string nation, Action leave)
+    /// <param name="wanted">The unit or ship itself; null for any.</param>
+    public static void Follow(int link, SpecUnit.TechType kind, string nation, Action leave, object? wanted)
     {
         switch (link)
         {
@@ -43,6 +44,7 @@ static class Requirement
                 break;
             case UiTotalDeployMent.ToIntel:
                 leave();
+                UI_PopupIntel.Prefer(wanted, (int)kind, nation);
                 TFGrid.instance!.OpenPopupIntel(
                     kind switch
                     {
