@@ -43,9 +43,10 @@ public sealed partial class VillageCamera
     Building? TimedAt(Vector2 screenPos) =>
         UI_Manager
             .inst!.worldEntityBucket.GetInChildren<Countdown>()
-            .LastOrDefault(time => World.Interface.OnScreen(time.Object).Contains(screenPos))
-            ?.Object.GetInParents<Marker>()
-            ?.To?.Get<Building>();
+            .Where(time => World.Interface.OnScreen(time.Object).Contains(screenPos))
+            .Select(time => time.Object.GetInParents<Marker>()?.To?.Get<Building>())
+            // While a building is carried, the others and their times can't be pressed
+            .LastOrDefault(building => building is not null && (layerMask >> building.Object.Layer & 1) != 0);
 
     IEnumerable<Building> Things(Vector3 position, float reach, uint layers) =>
         World.Space.InSphere(position, reach, layers, standing).Select(collider => collider.Object.Get<Building>()).OfType<Building>();
