@@ -157,7 +157,12 @@ public sealed partial class NeighbourLife
         if (Around(player).FirstOrDefault(MayCome) is { } follower)
             Come(game.Players.Find(follower.Account)!, clan);
 
-        bool MayCome(Player one) => one.User.ClanId == 0 && one.User.Medals >= clan.MedalsNeeded && !clan.HasApplied(one.Account);
+        // Someone who has been invited will come anyway
+        bool MayCome(Player one) =>
+            one.User.ClanId == 0
+            && one.User.Medals >= clan.MedalsNeeded
+            && !clan.HasApplied(one.Account)
+            && !IsPlanned(Invitation, one.Account, clan.Number);
     }
 
     /// <summary>Lets a neighbour join a player's clan, or apply if it isn't open.</summary>
