@@ -32,6 +32,8 @@ public sealed partial class ChatLineNormal : Component
         bubble.AsColumn(padding: new(24, 12, 24, 15));
         var head = bubble.Row(12, name: "Head").Height(30);
         userNick = head.Text("", Theme.OnPaper(Theme.Small, Weight.Heavy).In(Theme.Level));
+        userNick.StopsTouches = true;
+        userNick.Object.Add<Button>().Clicked += OnClick;
         userGuild = head.Text("", Theme.Quiet(Theme.Tiny));
         chatDate = head.Text("", Theme.Quiet(Theme.Tiny));
         chatText = bubble.Text("", Theme.OnPaper(Theme.Body), wrap: Wrap.Words);
