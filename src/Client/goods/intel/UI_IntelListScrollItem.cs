@@ -119,9 +119,11 @@ public sealed class UI_IntelListScrollItem : Component
 
     public void OpenPopup()
     {
-        if (!isKnown && !isLocked)
-            parent.Choose(target);
-        else
+        if (isLocked)
+            selectabe.Refuse(new Dossier(target).Lock);
+        else if (isKnown)
             selectabe.Refuse();
+        else
+            parent.Choose(target);
     }
 }
