@@ -90,7 +90,10 @@ public sealed partial class UI_PopupEquipListView
             Explain(explan_popup_playerprefab, "ui_popup_equip_sales_contents");
         }
         else if (sale_equip_id.Count > 0)
-            PopUp.ShowPopUp(1, AskForSale(), Sale_Equip, null, new(30, Align.Center, Lang.Get("ui_popup_equip_sales_confirm_title")));
+            PopUp
+                .ShowPopUp(1, AskForSale(), Sale_Equip, null, new(30, Align.Center, Lang.Get("ui_popup_equip_sales_confirm_title")))!
+                .Require<MessageBox>()
+                .WarnOfLoss();
         else
         {
             ShowSale(false);

@@ -51,8 +51,7 @@ public sealed partial class UiClan
     }
 
     public void ClanSecession() =>
-        PopUp.ShowPopUp(
-            1,
+        PopUp.Warn(
             Lang.Get(
                 clan!.MemberCount < 2 ? "ui_ask_end_clan"
                 : clan_myinfo!.MemberRank == 1 ? "ui_ask_leave_led_clan"

@@ -53,8 +53,7 @@ static class Friendship
 
     public static void End(int account, int user, int shard, Action done, Component caller)
     {
-        PopUp.ShowPopUp(
-            1,
+        PopUp.Warn(
             Lang.Get("ui_ask_delete_friend"),
             () => WWWHelper.PostQueue("Friend/DeleteFriend", To(account, user, shard), _ => Ended())
         );

@@ -22,7 +22,7 @@ public sealed partial class qz_actionbuttonmanager
     static void AskToStop(Building building)
     {
         var state = building.infoJson!.ActionState;
-        PopUp.ShowPopUp(Question, building.ActionCancel);
+        PopUp.ShowPopUp(Question, building.ActionCancel).WarnOfLoss();
 
         // The work may end while the player is thinking about it
         string? Question() => building.IsDestroyed || building.infoJson!.ActionState != state ? null : Lang.Get("ui_ask_stop");

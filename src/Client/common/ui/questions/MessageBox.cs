@@ -29,6 +29,12 @@ public sealed class MessageBox : Component
     /// <summary>Gives the answer the colour of gems. Enter only presses main buttons, so it never pays any.</summary>
     internal void AskForGems() => Confirm.Object.Require<ButtonFace>().Colours = Theme.Teal;
 
+    /// <summary>
+    /// Warns that the answer takes something away. Red is never the main button, so an Enter that was meant for something else doesn't
+    /// answer.
+    /// </summary>
+    internal void WarnOfLoss() => Confirm.Object.Require<ButtonFace>().Colours = Theme.Red;
+
     internal MessageBox Build()
     {
         Frame = this.Window(Window.Small, Lang.GetSystem("sys_popup_alarm_main_title"));

@@ -99,14 +99,11 @@ public sealed partial class PopUp : Component
         return box.Object;
     }
 
-    /// <summary>
-    /// Asks something that nobody should agree to by accident. Red is never the main button, so an Enter that was meant for something
-    /// else doesn't answer.
-    /// </summary>
+    /// <summary>Asks something that nobody should agree to by accident.</summary>
     internal static MessageBox Warn(string msg, Action complete)
     {
         var box = Ask(1, msg, complete, null)!;
-        box.Confirm.Object.Require<ButtonFace>().Colours = Theme.Red;
+        box.WarnOfLoss();
         return box;
     }
 
