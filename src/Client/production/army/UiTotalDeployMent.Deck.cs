@@ -41,14 +41,15 @@ public sealed partial class UiTotalDeployMent
             () => (Lang.Get("ui_army_squad_room"), Lang.Get("ui_army_squad_room_desc", TFUtil.NumberFormat(varUnit.val2)))
         );
         var buttons = parade.Row(12, name: "Buttons").AnchorAt(1, 1, 0, 72, -12, -9);
+        // It comes and goes, and whoever presses it shouldn't find a dearer button in its place
+        resetBtn = buttons.PriceButton(Lang.Get("ui_btn_refill"), RestoreUnits, "gold", Theme.Amber).Sized(384, 72);
         capaPlusBtn = buttons
             .PriceButton(Lang.Get("ui_upgrade_maxuint_guide_desc"), UpgradeCapacity, "gold", Theme.Steel)
             .Sized(432, 72)
             .Taught("INCREASE_UNIT_CAPA");
         // The badge on the army's button in the village counts this upgrade as well
-        capaPlusBtn.Badge(TFUtil.NumberFormat(1)).Object.Require<Box>().AnchorAt(0, 1, 0, 36, -21, 15);
+        capaPlusBtn.Badge(TFUtil.NumberFormat(1)).Object.Require<Box>().AnchorAt(1, 1, 0, 36, 6, 18);
         capaLink = buttons.Button(NeedsCentre(1), Theme.Steel, MoveToUpgradeCommandcenter, size: Theme.Small).Sized(348, 72);
-        resetBtn = buttons.PriceButton(Lang.Get("ui_btn_refill"), RestoreUnits, "gold", Theme.Amber).Sized(384, 72);
         var row = parade.Row(9, name: "Squads").AtBottom(12, 216, 12, 12).Taught("ARMY_SQUADS");
         for (var i = 0; i < Squads; i++)
             places[i] = UiUnitBox.Put(row).Growing().Height(216).Taught($"UNIT_SLOT_{i + 1}");
