@@ -119,11 +119,13 @@ public sealed class UI_IntelListScrollItem : Component
 
     public void OpenPopup()
     {
-        if (isLocked)
-            selectabe.Refuse(new Dossier(target).Lock);
-        else if (isKnown)
-            selectabe.Refuse();
-        else
+        if (!isKnown && !isLocked)
+        {
             parent.Choose(target);
+            return;
+        }
+        selectabe.Refuse();
+        // The reason stands on the folder, which may be cut off
+        parent.Find(target);
     }
 }

@@ -123,24 +123,28 @@ public sealed partial class UI_PopupIntel : BackBtnControl, IPooled
         scrollView.ShowAgain();
         // A target is already selected, so that one press on an agent is enough
         Choose(
-            LastChoices.Get<object>(ListName(currentTech, currentCont), IsOpen)
+            LastChoices.Get<object>(ListName, IsOpen)
                 ?? targets.Where(IsOpen).MaxBy(target => new Dossier(target).LastMission)
                 ?? targets[0]
         );
         // The list may still be scrolled as it was in another tab
         scrollView.View.Offset = Vector2.Zero;
         scrollView.View.Offset = scrollView.OffsetToShow(Array.IndexOf(targets, Selected));
-
-        bool IsOpen(object target) => targets.Contains(target) && new Dossier(target) is { IsKnown: false, Lock: "" };
     }
 
-    static string ListName(int tab, string nation) => $"intel {tab} {nation}";
+    string ListName => $"intel {currentTech} {currentCont}";
 
-    /// <summary>Selects this unit or ship when its tab is next opened, if an agent can be sent after it.</summary>
-    internal static void Prefer(object? target, int tab, string nation)
+    static bool IsOpen(object target) => new Dossier(target) is { IsKnown: false, Lock: "" };
+
+    /// <summary>Scrolls to a unit's or ship's folder, and selects it if an agent can be sent after it.</summary>
+    internal void Find(object target)
     {
-        if (target is not null)
-            LastChoices.Set(ListName(tab, nation), target);
+        // While an agent is away, the mission is shown instead
+        if (!Object.Active || !targets.Contains(target))
+            return;
+        if (IsOpen(target))
+            Choose(target);
+        scrollView.View.Offset = scrollView.OffsetToShow(Array.IndexOf(targets, target));
     }
 
     void Refresh()
@@ -165,7 +169,7 @@ public sealed partial class UI_PopupIntel : BackBtnControl, IPooled
         if (Selected is not null && Selected != target)
             SoundMng.Play("pages");
         Selected = target;
-        LastChoices.Set(ListName(currentTech, currentCont), target);
+        LastChoices.Set(ListName, target);
         intelsetter.SetData(target);
         scrollView.ShowAgain();
     }

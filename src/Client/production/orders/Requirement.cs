@@ -44,7 +44,6 @@ static class Requirement
                 break;
             case UiTotalDeployMent.ToIntel:
                 leave();
-                UI_PopupIntel.Prefer(wanted, (int)kind, nation);
                 TFGrid.instance!.OpenPopupIntel(
                     kind switch
                     {
@@ -54,6 +53,8 @@ static class Requirement
                     },
                     nation
                 );
+                if (wanted is not null)
+                    (TFGrid.instance.uiPopUpIntel as UI_PopupIntel)?.Find(wanted);
                 break;
             case UiTotalDeployMent.ToShop:
                 leave();
