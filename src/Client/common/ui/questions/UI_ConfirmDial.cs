@@ -35,6 +35,8 @@ public sealed class UI_ConfirmDial : Component
         DescLabel = box.Message;
         box.Cancel.Clicked += Cancel;
         box.Confirm.Clicked += OK;
+        // Players who retreat or replace a squad lose something
+        box.WarnOfLoss();
         box.Confirm.Taught("CONFIRM_OK");
     }
 
