@@ -37,7 +37,7 @@ public sealed partial class qz_shipspecificdata : Component
         infoballoon = qz_skillinfoballoon.Put(this);
     }
 
-    /// <param name="canUpgrade">Whether nothing but the price can prevent the next upgrade.</param>
+    /// <param name="canUpgrade">Whether nothing but prices can prevent the next upgrade.</param>
     public void SetData(SpecShip.Info info, bool canUpgrade)
     {
         thisship = info;

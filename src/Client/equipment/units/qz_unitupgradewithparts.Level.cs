@@ -102,7 +102,7 @@ public sealed partial class qz_unitupgradewithparts
         }
     }
 
-    /// <summary>Whether nothing but its price can prevent the next upgrade.</summary>
+    /// <summary>Whether nothing but prices can prevent the next upgrade.</summary>
     bool CanOrder => upgradeButton.Object.Active && !notEnoughParts;
 
     /// <summary>

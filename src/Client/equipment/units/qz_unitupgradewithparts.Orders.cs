@@ -8,7 +8,6 @@ public sealed partial class qz_unitupgradewithparts
 
     public void ProceedUpgrade()
     {
-        // The button beside a price ends up here as well, even if something else prevents the upgrade
         if (UnderWay is not null)
             return;
         // The window may have been closed and opened again, and still shows the old level

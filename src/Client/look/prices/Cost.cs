@@ -11,14 +11,16 @@ public sealed class Cost : Component
     public Button Plus { get; internal set; } = null!;
     internal Component Words = null!;
 
-    public void Show(string amount, string missing = "")
+    /// <param name="canBuy">Whether to offer what is missing.</param>
+    public void Show(string amount, string missing = "", bool canBuy = true)
     {
         var isShort = missing.Length > 0;
         Amount.Text = amount;
         Missing.Text = missing;
         Amount.Style = Amount.Style.In(isShort ? Theme.Bad : Theme.Ink);
-        Missing.Object.Active = Plus.Object.Active = isShort;
-        Words.Fill(54, 0, isShort ? 48 : 12);
+        Missing.Object.Active = isShort;
+        Plus.Object.Active = isShort && canBuy;
+        Words.Fill(54, 0, isShort && canBuy ? 48 : 12);
         Object.Require<Surface>().Recipe = Recipes.Well(isShort ? Theme.BadPale : null);
     }
 }

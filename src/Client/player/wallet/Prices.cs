@@ -3,7 +3,7 @@ namespace Foothold.Client;
 /// <summary>Shows prices, and what the player is short of. They are updated whenever the player has more or less.</summary>
 static class Prices
 {
-    /// <param name="canOrder">Whether only this price can stand in the way. If not, buying the rest would lead nowhere yet.</param>
+    /// <param name="canOrder">Whether nothing but prices can prevent the order. If not, buying what is missing would lead nowhere yet.</param>
     public static void Show(this Cost cost, int price, int resource, bool canOrder = true)
     {
         cost.KeepCurrent(Draw);
@@ -11,8 +11,7 @@ static class Prices
         void Draw()
         {
             var missing = price - (int)MathF.Floor(Res.resource[resource]);
-            cost.Show(TFUtil.NumberFormat(price), missing > 0 ? Lang.Get("ui_cost_missing", TFUtil.NumberFormat(missing)) : "");
-            cost.Plus.Object.Active &= canOrder;
+            cost.Show(TFUtil.NumberFormat(price), missing > 0 ? Lang.Get("ui_cost_missing", TFUtil.NumberFormat(missing)) : "", canOrder);
         }
     }
 

@@ -41,7 +41,7 @@ public sealed partial class UiTotalDeployMent
             () => (Lang.Get("ui_army_squad_room"), Lang.Get("ui_army_squad_room_desc", TFUtil.NumberFormat(varUnit.val2)))
         );
         var buttons = parade.Row(12, name: "Buttons").AnchorAt(1, 1, 0, 72, -12, -9);
-        // It comes and goes, and whoever presses it shouldn't find a dearer button in its place
+        // "Refill" disappears once everybody is there. On this side, no dearer button moves into its place
         resetBtn = buttons.PriceButton(Lang.Get("ui_btn_refill"), RestoreUnits, "gold", Theme.Amber).Sized(384, 72);
         capaPlusBtn = buttons
             .PriceButton(Lang.Get("ui_upgrade_maxuint_guide_desc"), UpgradeCapacity, "gold", Theme.Steel)
@@ -171,7 +171,7 @@ public sealed partial class UiTotalDeployMent
             () =>
             {
                 capaPlusBtn.OrNull()?.Rest();
-                // "Refill" or, after the last upgrade, the link may have taken its place
+                // After the last upgrade, the link takes its place
                 World.Interface.TurnPage();
                 // The tutorial has a fanfare for it
                 if (!qz_tutorialmanager.isTutorialRunning)

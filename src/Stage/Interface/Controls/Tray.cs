@@ -11,7 +11,7 @@ public sealed class Tray : Component
 
     internal Control? Nearest(Vector2 pixel)
     {
-        var nearest = Object.GetInChildren<Control>().MinBy(Distance);
+        var nearest = Object.GetInChildren<Control>().Where(one => one is { Enabled: true, OnlyExplains: false }).MinBy(Distance);
         return nearest is not null && Distance(nearest) <= Reach * World.Interface.Scale ? nearest : null;
 
         float Distance(Control one) => Vector2.Distance(pixel, World.Interface.OnScreen(one.Object).Nearest(pixel));
