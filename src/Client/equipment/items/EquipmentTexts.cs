@@ -66,6 +66,15 @@ sealed class EquipmentTexts : Component
         return row.subbase_arr.Length == 0 ? type : $"{type} {(IsForBuildings(row) ? FittingBuildings(row) : FittingUnits(row))}";
     }
 
+    /// <summary>Who can wear a piece, for players who don't see it among others of its kind.</summary>
+    public static string WearersOf(SpecEquipParts.Info row)
+    {
+        if (IsForBuildings(row))
+            return KindOf(row);
+        var kind = Lang.Get($"ui_equip_list_{row._base}");
+        return row.subbase_arr.Length == 0 ? kind : $"{kind} {FittingUnits(row)}";
+    }
+
     /// <summary>Names the buildings that a piece fits. Two dozen would be too many to list.</summary>
     static string FittingBuildings(SpecEquipParts.Info row) =>
         Lang.Get(

@@ -74,7 +74,7 @@ public sealed partial class qz_skillslot : Component
 
     void Show()
     {
-        var gems = isSlotCanUnlock && !TFGrid.IsVisiting ? TFUtil.NumberFormat(costdia) : "";
+        var gems = isDiaslot && !isSlotUnlocked && !TFGrid.IsVisiting ? TFUtil.NumberFormat(costdia) : "";
         if (skillinfo is null)
             place.Show(
                 new(
@@ -123,7 +123,8 @@ public sealed partial class qz_skillslot : Component
             ToggleList();
         else if (isSlotCanUnlock)
             Res.PayGems(Lang.Get("{0} 다이아몬드를 사용하여 슬롯을 오픈하시겠습니까?", TFUtil.NumberFormat(costdia)), costdia, Open);
-        else
+        // The description says it, too
+        else if (!panel.infoballoon.Object.Active)
             lockskillballoon.Show(panel, Object, OpensAt());
     }
 
@@ -161,6 +162,6 @@ public sealed partial class qz_skillslot : Component
     void PopSkillDescription()
     {
         if (skillinfo is not null)
-            panel.infoballoon.SetData(skillinfo, "", Object);
+            panel.infoballoon.SetData(skillinfo, isSlotUnlocked ? "" : OpensAt(), Object);
     }
 }

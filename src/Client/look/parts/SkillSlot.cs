@@ -23,7 +23,7 @@ public sealed class SkillSlot : Component
         level.Object.Require<Box>().AnchorAt(0, 0, 0, 36, 0, 0);
         name = face.Text("", Theme.OnPaper(Theme.Body, Weight.Heavy), Align.Center).AtBottom(54, 30, 9, 9);
         line = face.Text("", Theme.Quiet(Theme.Small), Align.Center, Wrap.Twice).AtBottom(6, 48, 12, 12);
-        var price = face.Row(6, along: Align.Center, name: "Gems").AtBottom(9, 42, 12, 12);
+        var price = face.Row(6, along: Align.Center, name: "Gems");
         price.Picture("gem", 39);
         gems = price.Text("", Theme.OnPaper(Theme.Strong, Weight.Heavy));
         return this;
@@ -41,8 +41,10 @@ public sealed class SkillSlot : Component
         line.Text = skill.Line;
         gems.Text = skill.Gems;
         level.Text = skill.Level > 0 ? TFUtil.NumberFormat(skill.Level) : "";
-        gems.Object.Parent!.Active = skill.Gems.Length > 0;
-        line.Object.Active = skill.Gems.Length == 0;
+        var price = gems.Object.Parent!;
+        price.Active = skill.Gems.Length > 0;
+        price.Require<Row>().AtBottom(skill.Line.Length > 0 ? 51 : 9, 42, 12, 12);
+        name.Object.Active = skill.Gems.Length == 0 || skill.Line.Length == 0;
     }
 
     /// <summary>
