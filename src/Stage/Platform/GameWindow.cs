@@ -26,6 +26,8 @@ public sealed unsafe partial class GameWindow : IDisposable
         SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1"u8);
         // Otherwise touches would arrive a second time, as mouse events
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
+        // A click on a button presses it even if another window was in front
+        SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"u8);
         // Text fields show characters while they are being composed; otherwise the system would cover the field with a window
         // of its own
         SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition"u8);
