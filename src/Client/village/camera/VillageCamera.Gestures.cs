@@ -118,12 +118,12 @@ public sealed partial class VillageCamera
 
     /// <summary>
     /// Begins to drag with a finger that has come down on something in front of the field: the selected building if it was pressed
-    /// through the sign of another one, otherwise the map.
+    /// through the sign of another one or through its own name and buttons, otherwise the map.
     /// </summary>
     void DragBehind(Vector2 at)
     {
         groundClickable = false;
-        if (SelectedBehindSign(startInputPos) is { } building)
+        if (SelectedBehind(startInputPos) is { } building)
         {
             hasMovedInput1 = true;
             (touchedObject, touchedBuilding, curNavMode) = (building.Object, building, NavMode.Grabed);
@@ -134,10 +134,18 @@ public sealed partial class VillageCamera
         TouchPanStart(at);
     }
 
-    /// <summary>Returns the selected building if it can be moved and a sign covers it there. A new one has its own buttons instead.</summary>
-    Building? SelectedBehindSign(Vector2 at) =>
+    /// <summary>
+    /// Returns the selected building if it can be moved, and a sign, its name or the space between its buttons covers it there. A new one
+    /// has its own buttons instead.
+    /// </summary>
+    Building? SelectedBehind(Vector2 at) =>
         grabObject is null
-        && World.Interface.At(at)?.Object.GetInParents<Marker>() is not null
+        && World.Interface.At(at)?.Object is { } front
+        && (
+            front.GetInParents<Marker>() is not null
+            || front.GetInParents<qz_actionbuttonmanager>() is not null
+            || front.GetInParents<qz_selectedInfo>() is not null
+        )
         && PickObject(at)?.Get<Building>() is { isMovable: true } behind
         && behind.Object == Building.selectedBuilding
             ? behind
