@@ -124,8 +124,8 @@ public sealed partial class UI_MenuSkill : Component
             var isAimed = Array.Exists(EnemiesAround(worldPoint, AimRadius), qz_battleresource.EarnsStar);
             var reached = EnemiesAround(worldPoint, skill.damageRange + skill.targetRange);
             var isHarmless = reached.Length > 0 && Array.TrueForAll(reached, qz_battleresource.EarnsStar);
-            // Barrages hit what stands around the place: the message would read as if they hadn't been fired
-            if (isHarmless || isAimed && skill.targetType == TargetType.Single)
+            // Barrages and carpets hit what stands around the place: the message would read as if they hadn't been fired
+            if (isHarmless || isAimed && skill.targetRange == 0)
                 UI_VillageMenu.instance!.SetOverlayMessage(Lang.Get("ui_toast_ships_harmless"), 3);
             // Such a shot isn't fired, and costs nothing. One beside them is: it may be meant for hidden mines
             if (isAimed && isHarmless)
