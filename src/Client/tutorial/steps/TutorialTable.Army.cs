@@ -98,7 +98,7 @@ sealed partial class TutorialTable
         Add("66", DIALOGUE_ONLY, "NPCA_dlog_sc7_07");
         Add("67", DIALOGUE_ONLY, "NPCA_dlog_sc8_01").SetPopupDepth1("UnitTotal_UNIT");
         Add("68", DIALOGUE_ONLY, "--effect--").SetFocusFrame("tutorialObjects/UnitProduceFocus7").SetSubType("focus");
-        Add("69", DIALOGUE_ONLY, "NPCA_dlog_sc8_02").SetFocusFrame("flush");
+        Add("69", DIALOGUE_ONLY, "NPCA_dlog_sc8_02").SetFocusFrame("flush").SetSubject("INCREASE_UNIT_CAPA");
 
         Checkpoint("73");
         Add("70", ARROW_ONLY, "NPCA_dlog_sc2_18", tap: "INCREASE_UNIT_CAPA");
