@@ -110,6 +110,9 @@ public sealed class ServerConnection(World world) : IDisposable
             if (attempt.Exception is { } failure)
                 Log.Debug($"Can't connect: {failure.GetBaseException().Message}");
         }
+        // An answer to what has arrived couldn't be sent yet
+        if (connecting is not null)
+            return;
         while (inbox.TryDequeue(out var one))
             if (one.From == socket)
             {
@@ -117,7 +120,7 @@ public sealed class ServerConnection(World world) : IDisposable
                 pause = FirstPause;
                 Deliver(one.Name, one.Data);
             }
-        if (address is null || connecting is not null || IsConnected)
+        if (address is null || IsConnected)
             return;
         var now = world.Clock.Source.GetTimestamp();
         if (socket is not null)
