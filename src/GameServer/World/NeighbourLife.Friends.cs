@@ -75,10 +75,13 @@ public sealed partial class NeighbourLife
     {
         var player = game.Players.Find(errand.Whom)!;
         var known = player.Reports.Select(Opponent).OfType<Player>().Concat(Around(player));
-        if (known.FirstOrDefault(one => !player.IsFriend(one.Account) && player.RequestOf(one.Account) is null) is { } neighbour)
+        if (known.FirstOrDefault(MayAsk) is { } neighbour)
             AskFor(neighbour, player);
         var days = Math.Min(2 + player.Friends.Count(), MaxDaysBetweenOffers);
         Plan(Offer, days * Day, (days + 1) * Day, whom: player.Account);
+
+        bool MayAsk(Player one) =>
+            !player.IsFriend(one.Account) && player.RequestOf(one.Account) is null && one.RequestOf(player.Account) is null;
     }
 
     public void AskFor(Player neighbour, Player player)
