@@ -29,7 +29,7 @@ public sealed partial class ChatLineNormal : Component
         face.Object.Add<Button>().Clicked += OnClick;
         before = this.Group("Before").Growing().Object;
         bubble = this.Surface(PeopleSurfaces.Speech(false), "Bubble").Fitting();
-        bubble.AsColumn(padding: new(24, 12, 24, 15));
+        bubble.AsColumn(padding: new(24, 12, 24, 15)).Stretches = false;
         var head = bubble.Row(12, name: "Head").Height(30);
         userNick = head.Text("", Theme.OnPaper(Theme.Small, Weight.Heavy).In(Theme.Level));
         userNick.StopsTouches = true;
@@ -47,6 +47,8 @@ public sealed partial class ChatLineNormal : Component
         var isNotice = !message.IsFromPlayer;
         var isMe = message.isMe;
         face.Object.Active = !isMe && !isNotice;
+        // The time comes after a second and grows: the player's own words stay where they are
+        bubble.Object.Require<Column>().Across = isMe ? Align.End : Align.Start;
         before.Active = isMe || isNotice;
         after.Active = !isMe;
         after.Require<Box>().Grow = isNotice ? 1 : 0;

@@ -20,7 +20,8 @@ public sealed partial class ChatScrollViewController : Component
                 list.Template = ChatLineNormal.Template;
                 list.Show = (row, i) => row.Require<ChatLineNormal>().SetChatLineText(control.lines[i]);
                 list.Spacing = 15;
-                list.Padding = new(9, 9, 12, 12);
+                // The tails of the player's own bubbles need more room than the faces of others
+                list.Padding = new(9, 9, 21, 12);
             });
         control.silence = page.Text("", Theme.Quiet(Theme.Strong), Align.Center, Wrap.Words).Fill(120, 0, 120, 90);
         page.ScrollBar(view).AtEnd(12, 12, top + 6, 120);
