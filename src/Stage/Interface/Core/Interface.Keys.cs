@@ -120,7 +120,7 @@ public sealed partial class Interface
             .Where(face =>
                 face.Object.Require<Control>().Interactable
                 && face.Object.GetInParents<ScrollView>() is null
-                && face.Object.Parent?.GetInParents<Button>() is null
+                && face.Object.Parent?.GetInParents<Button>() == window.GetInParents<Button>()
             )
             .ToLookup(face => face.Colours);
         // If something is only being collected, the main button is green
