@@ -118,7 +118,7 @@ public sealed partial class VillageCamera
 
     /// <summary>
     /// Begins to drag with a finger that has come down on something in front of the field: the selected building if it was pressed
-    /// through the sign of another one or through its own name and buttons, otherwise the map.
+    /// through the sign of another one, its own name or the space between its buttons, otherwise the map.
     /// </summary>
     void DragBehind(Vector2 at)
     {
@@ -139,7 +139,7 @@ public sealed partial class VillageCamera
     /// has its own buttons instead.
     /// </summary>
     Building? SelectedBehind(Vector2 at) =>
-        grabObject is null
+        !Building.isInstallMode
         && World.Interface.At(at)?.Object is { } front
         && (
             front.GetInParents<Marker>() is not null
