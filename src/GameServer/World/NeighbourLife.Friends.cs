@@ -80,8 +80,7 @@ public sealed partial class NeighbourLife
         var days = Math.Min(2 + player.Friends.Count(), MaxDaysBetweenOffers);
         Plan(Offer, days * Day, (days + 1) * Day, whom: player.Account);
 
-        bool MayAsk(Player one) =>
-            !player.IsFriend(one.Account) && player.RequestOf(one.Account) is null && one.RequestOf(player.Account) is null;
+        bool MayAsk(Player one) => !player.IsFriend(one.Account) && player.RequestOf(one.Account) is null && !player.HasAsked(one);
     }
 
     public void AskFor(Player neighbour, Player player)
