@@ -120,7 +120,7 @@ public sealed class ServerConnection(World world) : IDisposable
                 pause = FirstPause;
                 Deliver(one.Name, one.Data);
             }
-        if (address is null || IsConnected)
+        if (address is null || connecting is not null || IsConnected)
             return;
         var now = world.Clock.Source.GetTimestamp();
         if (socket is not null)

@@ -119,13 +119,12 @@ public sealed class UI_IntelListScrollItem : Component
 
     public void OpenPopup()
     {
-        if (!isKnown && !isLocked)
-        {
+        if (isKnown || isLocked)
+            selectabe.Refuse();
+        else
             parent.Choose(target);
-            return;
-        }
-        selectabe.Refuse();
         // The reason stands on the folder, which may be cut off
-        parent.Find(target);
+        if (isLocked)
+            parent.Find(target);
     }
 }
