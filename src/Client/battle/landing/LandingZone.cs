@@ -22,8 +22,9 @@ static class LandingZone
     /// <summary>How far the marks of both zones reach into the water.</summary>
     const float MarkInSea = 0.5f;
 
-    /// <summary>How far out in the water a tap still counts.</summary>
+    // How far beyond the mark a tap still counts: out in the water, and on the sand of wide beaches
     const float Offshore = 8;
+    const float Inland = 2.5f;
 
     /// <summary>The x at which a field without a shore begins.</summary>
     const float EdgeX = -9;
@@ -43,8 +44,8 @@ static class LandingZone
         if (shore.Length > 0)
             _ = new SceneObject("IS OCEAN");
         float[] line = [.. Enumerable.Range(0, (int)((LastZ - FirstZ) / StepZ) + 1).Select(i => ShoreAt(FirstZ + i * StepZ))];
-        BuildZone("AREA_LANDINGCRAFT", line, BeachDepth, shore.Length > 0 ? Offshore : 0);
-        BuildZone("AREA_DROPSHIP", line, DropDepth, offshore: 0);
+        BuildZone("AREA_LANDINGCRAFT", line, BeachDepth, shore.Length > 0 ? Offshore : 0, Inland);
+        BuildZone("AREA_DROPSHIP", line, DropDepth, 0, 0);
     }
 
     /// <summary>Returns where a boat that is sent to this place runs aground.</summary>
@@ -70,17 +71,18 @@ static class LandingZone
         return found > float.NegativeInfinity ? found : EdgeX;
     }
 
-    /// <param name="offshore">How far out in the water a tap still counts. The mark doesn't show it.</param>
-    static void BuildZone(string name, float[] line, float depth, float offshore)
+    /// <param name="before">How far towards the sea a tap still counts beyond the mark.</param>
+    /// <param name="behind">The same towards the base.</param>
+    static void BuildZone(string name, float[] line, float depth, float before, float behind)
     {
         var shown = new SceneObject("Shown", new SceneObject(name)) { Active = false, Layer = Layers.Landing };
         for (var i = 0; i < line.Length; i++)
         {
-            var middle = line[i] - MarkInSea + (depth - offshore) / 2;
+            var middle = line[i] - MarkInSea + (depth - before + behind) / 2;
             shown.Add<BoxCollider>(box =>
             {
                 box.Centre = new(middle, 0, FirstZ + i * StepZ);
-                box.Size = new(depth + offshore, 0.1f, StepZ);
+                box.Size = new(depth + before + behind, 0.1f, StepZ);
             });
         }
         var shape = Shapes.Build(path =>
