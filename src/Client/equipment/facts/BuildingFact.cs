@@ -99,7 +99,7 @@ static class BuildingFact
     public static IReadOnlyList<(string Icon, string Value, string Name)> Highlights(SpecBuilding.Info row, int level)
     {
         var nothing = Json.NewObject();
-        var facts = All(row, nothing).ToList();
+        var facts = All(row, nothing).Where(one => !IsShared(one.Key)).ToList();
         if (!facts.Exists(IsOwn))
             return [.. facts.Select(Line)];
         var lines = facts.Where(IsOwn).Select(Line).ToList();
@@ -112,6 +112,9 @@ static class BuildingFact
                     (Enemies[i].Icon, $"+{strengths[i]}{World.Current.Language.PercentSign}", Lang.Get(Enemies[i].Words))
                 );
         return [.. lines.Take(ItemCard.MaxPrices)];
+
+        // All command centres have the same stores and help production alike, so changing one loses neither
+        bool IsShared(string key) => row.isCommandCenter && key.Contains("capacity", StringComparison.Ordinal);
 
         // Every building has these two values
         static bool IsOwn((string Key, Fact) one) => one.Key is not ("hp" or "atkminrange");
