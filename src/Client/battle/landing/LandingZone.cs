@@ -44,7 +44,8 @@ static class LandingZone
         if (shore.Length > 0)
             _ = new SceneObject("IS OCEAN");
         float[] line = [.. Enumerable.Range(0, (int)((LastZ - FirstZ) / StepZ) + 1).Select(i => ShoreAt(FirstZ + i * StepZ))];
-        BuildZone("AREA_LANDINGCRAFT", line, BeachDepth, shore.Length > 0 ? Offshore : 0, Inland);
+        var (seaward, inland) = shore.Length > 0 ? (Offshore, Inland) : (0, 0);
+        BuildZone("AREA_LANDINGCRAFT", line, BeachDepth, seaward, inland);
         BuildZone("AREA_DROPSHIP", line, DropDepth, 0, 0);
     }
 
@@ -71,18 +72,18 @@ static class LandingZone
         return found > float.NegativeInfinity ? found : EdgeX;
     }
 
-    /// <param name="before">How far towards the sea a tap still counts beyond the mark.</param>
-    /// <param name="behind">The same towards the base.</param>
-    static void BuildZone(string name, float[] line, float depth, float before, float behind)
+    /// <param name="seaward">How far out beyond the mark a tap still counts.</param>
+    /// <param name="inland">The same on the side of the base.</param>
+    static void BuildZone(string name, float[] line, float depth, float seaward, float inland)
     {
         var shown = new SceneObject("Shown", new SceneObject(name)) { Active = false, Layer = Layers.Landing };
         for (var i = 0; i < line.Length; i++)
         {
-            var middle = line[i] - MarkInSea + (depth - before + behind) / 2;
+            var middle = line[i] - MarkInSea + (depth - seaward + inland) / 2;
             shown.Add<BoxCollider>(box =>
             {
                 box.Centre = new(middle, 0, FirstZ + i * StepZ);
-                box.Size = new(depth + before + behind, 0.1f, StepZ);
+                box.Size = new(depth + seaward + inland, 0.1f, StepZ);
             });
         }
         var shape = Shapes.Build(path =>
