@@ -113,8 +113,8 @@ static class BuildingFact
                 );
         return [.. lines.Take(ItemCard.MaxPrices)];
 
-        // All command centres have the same stores and help production alike, so changing one loses neither
-        bool IsShared(string key) => row.isCommandCenter && key.Contains("capacity", StringComparison.Ordinal);
+        // All command centres have the same hit points and stores, and help production alike: only their weapons differ
+        bool IsShared(string key) => row.isCommandCenter && (key == "hp" || key.Contains("capacity", StringComparison.Ordinal));
 
         // Every building has these two values
         static bool IsOwn((string Key, Fact) one) => one.Key is not ("hp" or "atkminrange");

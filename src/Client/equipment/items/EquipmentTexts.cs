@@ -66,7 +66,7 @@ sealed class EquipmentTexts : Component
         return row.subbase_arr.Length == 0 ? type : $"{type} {(IsForBuildings(row) ? FittingBuildings(row) : FittingUnits(row))}";
     }
 
-    /// <summary>Who can wear a piece, for players who don't see it among others of its kind.</summary>
+    /// <summary>The units or buildings that can wear a piece, for players who don't see it among others of its kind.</summary>
     public static string WearersOf(SpecEquipParts.Info row)
     {
         if (IsForBuildings(row))
