@@ -9,7 +9,7 @@ static partial class VillageLife
     const float GullSpeed = 3.4f;
     const float GullHeight = 4.5f;
 
-    // From here to there, the water's edge lies under the stones of the quay
+    // Between these two x, the water's edge is under the stones of the quay
     const float QuayStart = 8;
     const float QuayEnd = 50;
 
@@ -17,8 +17,8 @@ static partial class VillageLife
     {
         AddBoat(new("Patrol boat", life), life, land.Route("boat"));
         var shore = land.Route("shore-0");
-        AddSurf(new("Surf", life), [.. shore.TakeWhile(at => at.X < QuayStart)], 6);
-        AddSurf(new("Surf behind the quay", life), [.. shore.SkipWhile(at => at.X < QuayEnd)], 3);
+        AddSurf(new("Surf", life), [.. shore.TakeWhile(at => at.X < QuayStart)], 3);
+        AddSurf(new("Surf beyond the quay", life), [.. shore.SkipWhile(at => at.X < QuayEnd)], 3);
         Vector3[] jetties = [.. map.Child("Plants")!.Children.Where(plant => plant.Name == "jetty").Select(jetty => jetty.Position)];
         AddSurf(new("Jetties", life), jetties, 2);
         if (land.Route("gulls") is { Length: > 1 } round)
