@@ -120,6 +120,7 @@ public sealed class ServerConnection(World world) : IDisposable
                 pause = FirstPause;
                 Deliver(one.Name, one.Data);
             }
+        // A handler may have opened a new connection
         if (address is null || connecting is not null || IsConnected)
             return;
         var now = world.Clock.Source.GetTimestamp();

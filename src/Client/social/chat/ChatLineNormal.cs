@@ -47,7 +47,7 @@ public sealed partial class ChatLineNormal : Component
         var isNotice = !message.IsFromPlayer;
         var isMe = message.isMe;
         face.Object.Active = !isMe && !isNotice;
-        // The time comes after a second and grows: the player's own words stay where they are
+        // The time of a message appears after a second and gets longer. The player's own words stay where they are
         bubble.Object.Require<Column>().Across = isMe ? Align.End : Align.Start;
         before.Active = isMe || isNotice;
         after.Active = !isMe;

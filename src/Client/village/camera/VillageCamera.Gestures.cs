@@ -118,7 +118,7 @@ public sealed partial class VillageCamera
 
     /// <summary>
     /// Begins to drag with a finger that has come down on something in front of the field: the selected building if it was pressed
-    /// through the sign of another one, its own name or the space between its buttons, otherwise the map.
+    /// through that, otherwise the map.
     /// </summary>
     void DragBehind(Vector2 at)
     {

@@ -9,6 +9,6 @@ public readonly record struct Area(float X, float Y, float Width, float Height)
 
     public bool Contains(Vector2 at) => at.X >= X && at.X <= Right && at.Y >= Y && at.Y <= Top;
 
-    /// <summary>The point of the area that is closest to another one.</summary>
+    /// <summary>The point of the area that is closest to a given point.</summary>
     public Vector2 Nearest(Vector2 to) => Vector2.Clamp(to, new(X, Y), new(Right, Top));
 }

@@ -6,7 +6,7 @@ namespace Foothold.Stage;
 /// </summary>
 public sealed class Tray : Component
 {
-    /// <summary>How far from a control a touch can be, in units. A place without one stays empty.</summary>
+    /// <summary>How far from a control a touch still presses it, in units.</summary>
     const float Reach = 18;
 
     internal Control? Nearest(Vector2 pixel)

@@ -111,7 +111,8 @@ public sealed partial class Interface
 
     /// <summary>
     /// The button that Enter presses; null if the window has no main button, or two. A button in a list or on another button belongs to
-    /// that entry: if only one soldier can be upgraded, that isn't what the whole window is for.
+    /// that entry: if only one soldier can be upgraded, that isn't what the whole window is for. The window itself may be on a button that
+    /// closes it.
     /// </summary>
     static Control? MainButtonOf(SceneObject window)
     {
