@@ -11,6 +11,15 @@ public sealed unsafe partial class GameWindow
 
     readonly List<SDL_FingerID> fingers = [];
     ulong released;
+
+    /// <summary>
+    /// Whether SDL still takes the mouse's button for pressed, because it was released over another window that had come to the front. Of
+    /// the next click, only the release is reported.
+    /// </summary>
+    bool isReleaseMissed;
+
+    /// <summary>Whether another window has the focus.</summary>
+    bool isBehind;
     bool typing;
     bool wantedText;
     bool minimised;
@@ -37,6 +46,8 @@ public sealed unsafe partial class GameWindow
         switch (e.Type)
         {
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
+                if (isBehind)
+                    CheckRelease();
                 input.Hover = Place(e.motion.x, e.motion.y);
                 input.Touch(Input.Mouse, TouchPhase.Moved, input.Hover.Value);
                 break;
@@ -50,6 +61,9 @@ public sealed unsafe partial class GameWindow
             or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
                 if (!e.button.down)
                     released = e.button.timestamp;
+                if (isReleaseMissed && !e.button.down)
+                    input.Touch(Input.Mouse, TouchPhase.Began, Place(e.button.x, e.button.y));
+                isReleaseMissed = false;
                 input.Touch(Input.Mouse, e.button.down ? TouchPhase.Began : TouchPhase.Ended, Place(e.button.x, e.button.y));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
@@ -81,7 +95,12 @@ public sealed unsafe partial class GameWindow
                     input.Touch(Input.Mouse, TouchPhase.Cancelled, last);
                 input.Hover = null;
                 break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
+                isBehind = false;
+                CheckRelease();
+                break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+                isBehind = true;
                 input.ReleaseAll();
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
@@ -93,6 +112,10 @@ public sealed unsafe partial class GameWindow
                 break;
         }
     }
+
+    void CheckRelease() =>
+        isReleaseMissed |=
+            (SDL_GetMouseState(null, null) & ~SDL_GetGlobalMouseState(null, null) & SDL_MouseButtonFlags.SDL_BUTTON_LMASK) != 0;
 
     void HandleFinger(in SDL_Event e, Input input)
     {
