@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Foothold.Client;
 
 /// <summary>One of the fleet's berths.</summary>
@@ -48,6 +50,8 @@ public sealed class Berth : Component
     internal Berth Build()
     {
         Button = Object.Add<Button>();
+        // Funnels and masts rise above the frame
+        Object.Add<Tint>(room => room.Colour = SKColors.Transparent);
         stand = this.Surface(ArmySurfaces.Stand(false, false), "Stand").Fill(0, 42, 0, 0);
         ship = this.Picture("ship", 0).Named("Ship").AnchorAt(.5f, 0, 276, 276, moored.X, moored.Y);
         var strip = this.Surface(Recipes.Tag(), "Strip").AtBottom(9, 42, 9, 9);
