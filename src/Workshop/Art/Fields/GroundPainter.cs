@@ -84,36 +84,40 @@ public sealed class GroundPainter(Field field)
                 1
             );
 
-        if (inland < 0 && masks.Shade(pixel) is > 0 and var shade)
-            return (Vector3.Lerp(sea, wallFoot, 0.6f) * 0.6f, 0.25f + 0.45f * shade);
-        if (masks.IsBasin(pixel))
-            return (sea, 0.25f);
+        var (colour, cover) = masks.IsBasin(pixel) ? (sea, 0.25f) : Coast();
+        if (inland >= 0 || masks.Shade(pixel) is not (> 0 and var shade))
+            return (colour, cover);
+        // The shadow of a quay fades into the water around it
+        return (Vector3.Lerp(colour, Vector3.Lerp(sea, wallFoot, 0.6f) * 0.6f, shade), cover + MathF.Max(0, 0.7f - cover) * shade);
 
-        // The water's edge wanders a little, as the waves leave it
-        var depth = (Noise.Smooth(new(at * 0.55f, 6)) - 0.5f) * 0.5f - inland;
-        var land = Vector3.Zero;
-        if (depth < 0.1f)
+        (Vector3, float) Coast()
         {
-            land = Meadow(broad, fine, wood.At(x, y)) * (0.93f + 0.1f * fine + 0.05f * grain);
-            var road = masks.Road(pixel);
-            var yard = masks.Yard(pixel);
-            var worn = MathF.Max(Noise.Ramp(0.3f, 0.55f, road + (fine - 0.5f) * 0.65f), Soil.Worn(yard, fine));
-            land *= 1 - 0.12f * Noise.Ramp(0.12f, 0.3f, MathF.Max(road, yard * 0.8f) + (fine - 0.5f) * 0.5f) * (1 - worn);
-            land = Vector3.Lerp(land, Soil.At(broad, fine, grain), worn);
-            var sandy = Noise.Ramp(
-                -beach - 0.7f,
-                -beach + 0.5f,
-                depth + (fine - 0.5f) * 1.1f + (grain - 0.5f) * 0.35f + (broad - 0.5f) * beach * 0.7f
-            );
-            var ripples = 0.03f * MathF.Sin((at.X * 0.8f + at.Y * 0.3f + fine * 2.5f) * 7) * Noise.Ramp(0.45f, 0.7f, broad);
-            land = Vector3.Lerp(
-                land,
-                Vector3.Lerp(sand, sandWet, Noise.Ramp(-1.5f, -0.35f, depth + (fine - 0.5f) * 0.8f))
-                    * (0.93f + 0.06f * grain + 0.07f * fine + ripples),
-                sandy
-            );
+            // The water's edge wanders a little, as the waves leave it
+            var depth = (Noise.Smooth(new(at * 0.55f, 6)) - 0.5f) * 0.5f - inland;
+            var land = Vector3.Zero;
+            if (depth < 0.1f)
+            {
+                land = Meadow(broad, fine, wood.At(x, y)) * (0.93f + 0.1f * fine + 0.05f * grain);
+                var road = masks.Road(pixel);
+                var yard = masks.Yard(pixel);
+                var worn = MathF.Max(Noise.Ramp(0.3f, 0.55f, road + (fine - 0.5f) * 0.65f), Soil.Worn(yard, fine));
+                land *= 1 - 0.12f * Noise.Ramp(0.12f, 0.3f, MathF.Max(road, yard * 0.8f) + (fine - 0.5f) * 0.5f) * (1 - worn);
+                land = Vector3.Lerp(land, Soil.At(broad, fine, grain), worn);
+                var sandy = Noise.Ramp(
+                    -beach - 0.7f,
+                    -beach + 0.5f,
+                    depth + (fine - 0.5f) * 1.1f + (grain - 0.5f) * 0.35f + (broad - 0.5f) * beach * 0.7f
+                );
+                var ripples = 0.03f * MathF.Sin((at.X * 0.8f + at.Y * 0.3f + fine * 2.5f) * 7) * Noise.Ramp(0.45f, 0.7f, broad);
+                land = Vector3.Lerp(
+                    land,
+                    Vector3.Lerp(sand, sandWet, Noise.Ramp(-1.5f, -0.35f, depth + (fine - 0.5f) * 0.8f))
+                        * (0.93f + 0.06f * grain + 0.07f * fine + ripples),
+                    sandy
+                );
+            }
+            return depth < -0.2f ? (land, 1) : Water(at, depth, broad, land);
         }
-        return depth < -0.2f ? (land, 1) : Water(at, depth, broad, land);
     }
 
     Vector3 Meadow(float broad, float fine, float wood)
