@@ -45,6 +45,10 @@ public sealed partial class UiTotalDeployMent : Component, IPooled
     Label gold = null!;
     internal UnitTip tip = null!;
 
+    // The buttons that lead to research; only one is shown
+    SceneObject academy = null!;
+    SceneObject laboratory = null!;
+
     void Build()
     {
         Object.OnCanvas(Screens.Popups);
@@ -63,9 +67,8 @@ public sealed partial class UiTotalDeployMent : Component, IPooled
             if (tab != type)
                 ClickTab(tab);
         };
-        ResearchButton
-            .Put(window.Strip, () => TFGrid.instance!.OpenPopUp(type == Tanks ? TFGrid.PopUpType.FAC : TFGrid.PopUpType.ACA))
-            .At(951, 0, 240, 63);
+        academy = ResearchButton.Put(window.Strip, SpecBuilding.exType.ACA).At(951, 0, 240, 63).Object;
+        laboratory = ResearchButton.Put(window.Strip, SpecBuilding.exType.FAC).At(951, 0, 240, 63).Object;
         gold = window.Strip.Purse();
         tabNation = window.Strip.NationTabs(ClickNation);
         tip = UnitTip.Put(this);
@@ -129,6 +132,7 @@ public sealed partial class UiTotalDeployMent : Component, IPooled
         tip.Release();
         this.type = type;
         tabs.Selected = type;
+        (academy.Active, laboratory.Active) = (type != Tanks, type == Tanks);
         UpgradeCount();
         var user = UserData.instance!.data!.User;
         hqLv = user.CentreLevel;

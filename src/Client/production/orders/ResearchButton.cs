@@ -1,19 +1,21 @@
 namespace Foothold.Client;
 
-/// <summary>The army screen's button that leads to research, and shows how much longer the current research takes.</summary>
+/// <summary>The army screen's button that leads to a building's research, and shows how much longer the current one takes.</summary>
 static class ResearchButton
 {
-    public static Box Put(Box strip, Action clicked)
+    /// <param name="kind">The academy or the ordnance lab.</param>
+    public static Box Put(Box strip, SpecBuilding.exType kind)
     {
         var place = strip.Group("Research");
-        var button = place.Button(Lang.Get("ui_btn_research"), Theme.Steel, clicked, "clock", Theme.Body).Fill();
-        button.ShowsTime(() =>
-        {
-            var research = UserData.instance!.data!.Buildings.Where(building => building.ActionState == ActState.Research);
-            button.Words = research.MinBy(building => building.ActionEnd) is { } next
-                ? WorkProgress.Of(next).TimeLeft
-                : Lang.Get("ui_btn_research");
-        });
+        var button = place.Button(Lang.Get("ui_btn_research"), Theme.Steel, Open, "clock", Theme.Body).Fill();
+        button.ShowsTime(() => button.Words = Current() is { } research ? WorkProgress.Of(research).TimeLeft : Lang.Get("ui_btn_research"));
         return place;
+
+        void Open() => TFGrid.instance!.OpenPopUp(kind == SpecBuilding.exType.FAC ? TFGrid.PopUpType.FAC : TFGrid.PopUpType.ACA);
+
+        Json? Current() =>
+            UserData.instance!.data!.Buildings.FirstOrDefault(building =>
+                building.ActionState == ActState.Research && SpecBuilding.GetSpec(building.BuildingType).ex_type == kind
+            );
     }
 }
