@@ -8,14 +8,13 @@ static class ResearchButton
     {
         var place = strip.Group("Research");
         var button = place.Button(Lang.Get("ui_btn_research"), Theme.Steel, Open, "clock", Theme.Body).Fill();
-        button.ShowsTime(() => button.Words = Current() is { } research ? WorkProgress.Of(research).TimeLeft : Lang.Get("ui_btn_research"));
+        button.ShowsTime(() =>
+            button.Words = UserData.instance!.GetExTypeBuildingSc(kind) is { underResearching: true } building
+                ? WorkProgress.Of(building.infoJson!).TimeLeft
+                : Lang.Get("ui_btn_research")
+        );
         return place;
 
         void Open() => TFGrid.instance!.OpenPopUp(kind == SpecBuilding.exType.FAC ? TFGrid.PopUpType.FAC : TFGrid.PopUpType.ACA);
-
-        Json? Current() =>
-            UserData.instance!.data!.Buildings.FirstOrDefault(building =>
-                building.ActionState == ActState.Research && SpecBuilding.GetSpec(building.BuildingType).ex_type == kind
-            );
     }
 }
