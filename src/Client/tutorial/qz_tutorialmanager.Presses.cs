@@ -38,13 +38,24 @@ public sealed partial class qz_tutorialmanager
         Proceed();
     }
 
+    // Questions and results react to the same keys
+    bool IgnoresKeys => IgnoresPresses || screen.IsAsking || PopUp.IsShown || BattleState.Now.isShowPopUp;
+
+    /// <summary>Treats a squad's own key as a press, if the squad's button is highlighted.</summary>
+    public void OnSquadKey(Button squad)
+    {
+        if (IgnoresKeys || reservedFunc is null || !buttonTarget.Exists() || ButtonOf(buttonTarget) != squad)
+            return;
+        SoundMng.inst.OrNull()?.BtnSound(SoundMng.BtnSoundType.Ok);
+        OnTutorialInput();
+    }
+
     /// <summary>Treats Enter and the space bar as a press.</summary>
     void HandleKeys()
     {
         if (!World.Input.Pressed(Key.Enter) && !World.Input.Pressed(Key.Space))
             return;
-        // Questions and results react to the same keys
-        if (World.Interface.IsEnterTaken || IgnoresPresses || screen.IsAsking || PopUp.IsShown || BattleState.Now.isShowPopUp)
+        if (World.Interface.IsEnterTaken || IgnoresKeys)
             return;
         SoundMng.inst.OrNull()?.BtnSound(SoundMng.BtnSoundType.Ok);
         if (reservedFunc is null)

@@ -33,8 +33,8 @@ sealed class SquadKeys : Component
         var squads = Squads;
         if (digit == 0 && All.IsLive)
             All.TapFromKeyboard();
-        else if (digit > 0 && digit <= squads.Count)
-            squads[digit - 1].TapFromKeyboard();
+        else if (digit > 0 && digit <= squads.Count && !squads[digit - 1].TapFromKeyboard())
+            qz_tutorialmanager.instance.OrNull()?.OnSquadKey(squads[digit - 1]);
     }
 
     /// <summary>Adds the key that presses a button to its name, as in "Rifleman [1]".</summary>
