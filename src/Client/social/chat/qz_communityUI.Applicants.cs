@@ -43,6 +43,8 @@ public sealed partial class qz_communityUI
             CloseApplicant();
         else
             OpenApplicant();
+        // A slow double click mustn't take this back
+        World.Interface.TurnPage();
     }
 
     public void OpenApplicant() =>

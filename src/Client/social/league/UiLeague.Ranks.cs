@@ -237,7 +237,7 @@ public sealed partial class UiLeague
             OnClickResetGuideBaloon(idx);
             return;
         }
-        var words = this.Surface(Recipes.Plate(18, 1), "Reset").AnchorAt(.5f, .5f, 600, 132, -465, 270);
+        var words = this.Surface(Recipes.Plate(18, 1), "Reset").AnchorAt(.5f, .5f, 573, 132, -579, 156);
         words
             .Text(
                 Lang.Get("msg_guide_league_medal_reset", TFUtil.NumberFormat(SpecLeague.GetSpecWithId(Season.League)!.ent_md)),
@@ -248,6 +248,8 @@ public sealed partial class UiLeague
             .Fill(24, 12, 24, 12);
         words.Object.Add<Button>().Clicked += () => OnClickResetGuideBaloon(idx);
         baloon = words.Object;
+        // A slow double click mustn't close it again
+        World.Interface.TurnPage();
     }
 
     public void OnClickResetGuideBaloon(int idx) => baloon.OrNull()?.Destroy();
