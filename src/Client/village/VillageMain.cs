@@ -86,7 +86,7 @@ public sealed partial class VillageMain : Component
     {
         FieldIsReady();
         if (uiVillageMenu!.isReplay)
-            ShowReplayList(qz_demomanager.lastattackerisplayer);
+            ShowReplayList(qz_demomanager.lastattackerisplayer, qz_demomanager.lastAdditionalData);
         uiVillageMenu.isReplay = false;
         UICommon.HideLoadingBlock(VillageCamera.instance!.InitCameraMovingArea, 1);
     }
@@ -106,7 +106,9 @@ public sealed partial class VillageMain : Component
                 child.Active = show;
     }
 
-    public void ShowReplayList(bool isattack) => UI_Manager.inst!.Open<qz_popupReplayList>("UI_2/PopupReplayList_r")?.Setting(isattack);
+    /// <param name="watched">The report to scroll to: the player is coming back from its replay.</param>
+    public void ShowReplayList(bool isattack, Json? watched = null) =>
+        UI_Manager.inst!.Open<qz_popupReplayList>("UI_2/PopupReplayList_r")?.Setting(isattack, watched);
 
     /// <summary>For developers: shows the log, or hides it.</summary>
     public void ShowConsole()

@@ -84,7 +84,8 @@ public sealed partial class qz_popupReplayList : Component
             _ => listforSort,
         };
 
-    public void Setting(bool isattack)
+    /// <param name="watched">The report to scroll to, if any.</param>
+    public void Setting(bool isattack, Json? watched = null)
     {
         replayType = isattack ? Attacks : Defences;
         isReceivingData = true;
@@ -100,6 +101,8 @@ public sealed partial class qz_popupReplayList : Component
             {
                 isReceivingData = false;
                 Init(answer.data);
+                if (watched is not null && Shown.FindIndex(report => report.ReplayId == watched.ReplayId) is >= 0 and var row)
+                    scrollContent.View.Offset = scrollContent.OffsetToShow(row);
                 // The server forgets old reports
                 if (listforSort is [.., var oldest])
                     this.CallAt(oldest["reg_date"].Double + RaidRules.ReportSeconds, () => Setting(replayType == Attacks));

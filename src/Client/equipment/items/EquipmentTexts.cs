@@ -31,7 +31,8 @@ sealed class EquipmentTexts : Component
     /// <param name="wearer">The text key of the unit or building that wears the piece, if any.</param>
     public void Show(SpecEquipParts.Info row, int level, string? wearer = null)
     {
-        var kind = wearer is null ? KindOf(row) : $"{KindOf(row)} · {Lang.Get("ui_equip_in_use", Lang.Get(wearer))}";
+        // The wearer comes first, because there may not be enough room for both
+        var kind = wearer is null ? KindOf(row) : $"{Lang.Get("ui_equip_in_use", Lang.Get(wearer))} · {KindOf(row)}";
         Show(Lang.Get(row.name), Grade.Of(row.grade).Text, kind, EffectOf(row, level));
     }
 

@@ -161,7 +161,10 @@ public sealed partial class qz_skillslot : Component
     /// <summary>Describes the skill while the pointer rests on it.</summary>
     void PopSkillDescription()
     {
-        if (skillinfo is not null)
-            panel.infoballoon.SetData(skillinfo, isSlotUnlocked ? "" : OpensAt(), Object);
+        if (skillinfo is null)
+            return;
+        // A closed slot's note would lie on the description
+        lockskillballoon.Hide(panel);
+        panel.infoballoon.SetData(skillinfo, isSlotUnlocked ? "" : OpensAt(), Object);
     }
 }

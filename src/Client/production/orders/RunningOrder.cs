@@ -1,9 +1,13 @@
 namespace Foothold.Client;
 
-/// <summary>A building's current work, the time left, and the button that finishes it for gems.</summary>
+/// <summary>
+/// A building's current order or its own upgrade, during which it takes no others, with the time left and the button that finishes
+/// it for gems.
+/// </summary>
 sealed class RunningOrder : Component
 {
     Building? building;
+    string orderWords = "";
     Action<bool>? visibilityChanged;
     Action? ended;
     SceneObject card = null!;
@@ -34,13 +38,13 @@ sealed class RunningOrder : Component
         return running;
     }
 
-    /// <param name="words">The text for work under way, such as "Researching".</param>
+    /// <param name="words">The text for an order under way, such as "Being researched".</param>
     /// <param name="ended">Called when the work is finished.</param>
     public void Watch(Building? building, string words, Action ended)
     {
         this.building = building;
         this.ended = ended;
-        TFUtil.SetUiText(state, words);
+        orderWords = words;
         shownSeconds = null;
         Hide();
         OnFrame();
@@ -60,7 +64,7 @@ sealed class RunningOrder : Component
 
     protected override void OnFrame()
     {
-        if (building?.infoJson is not { } record || record.ActionState is ActState.Idle or ActState.Building)
+        if (building?.infoJson is not { } record || record.ActionState == ActState.Idle)
         {
             if (shownSeconds is null)
                 return;
@@ -79,8 +83,9 @@ sealed class RunningOrder : Component
         }
         shownSeconds = seconds;
         var (icon, title) = WorkBar.Subject(record);
-        picture.Picture = icon;
-        TFUtil.SetUiText(name, Lang.Get(title));
+        picture.Picture = icon ?? "hammer";
+        TFUtil.SetUiText(name, Lang.Get(title ?? building.specBldInfo!.name));
+        TFUtil.SetUiText(state, title is null ? Lang.Get("ui_btn_upgrade") : orderWords);
         (bar.Value, var rest) = WorkProgress.Of(record);
         TFUtil.SetUiText(left, rest);
         finish.PriceLabel.ShowPrice(qz_actionbuttonmanager.FinishPrice(building!), Goods.Gems);

@@ -57,8 +57,13 @@ public sealed partial class BuildingEditMode
         // Wire and mines are placed in rows, so the next piece is offered at once
         var comesInRows = row.btn_type == SpecBuilding.btnType.DFO || row.ex_type == SpecBuilding.exType.MIN;
         var isEnough = isByCash == 1 && VillageMain.DEV_underDevMode;
-        if (comesInRows && !isEnough && !isBusy && TFUtil.CheckCanBuild(row, GuardTab))
+        if (isBusy)
+            return;
+        if (comesInRows && !isEnough && TFUtil.CheckCanBuild(row, GuardTab))
             StartBuildAt(building.NextInRow, row, building.Object.Position);
+        else
+            // The building's own buttons may appear where the mouse rests
+            World.Interface.TurnPage();
     }
 
     public void DoBuild(Building bld, SpecBuilding.Info specInfo)
