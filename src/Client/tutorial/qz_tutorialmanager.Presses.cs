@@ -38,13 +38,13 @@ public sealed partial class qz_tutorialmanager
         Proceed();
     }
 
-    // Questions and results react to the same keys
+    /// <summary>Whether the keyboard belongs to a question or a result, or the step ignores presses.</summary>
     bool IgnoresKeys => IgnoresPresses || screen.IsAsking || PopUp.IsShown || BattleState.Now.isShowPopUp;
 
     /// <summary>Treats a squad's own key as a press, if the squad's button is highlighted.</summary>
     public void OnSquadKey(Button squad)
     {
-        if (IgnoresKeys || reservedFunc is null || !buttonTarget.Exists() || ButtonOf(buttonTarget) != squad)
+        if (IgnoresKeys || reservedFunc is null || buttonTarget.OrNull()?.GetInChildren<Button>().Contains(squad) != true)
             return;
         SoundMng.inst.OrNull()?.BtnSound(SoundMng.BtnSoundType.Ok);
         OnTutorialInput();

@@ -31,6 +31,6 @@ public sealed class lockskillballoon : Component
         balloon.Object.DestroyAfter(ShownSeconds);
     }
 
-    /// <summary>Removes the balloon, because another slot was pressed or this one has just been unlocked.</summary>
+    /// <summary>Removes the balloon, because the player has turned to another slot, or this one has just been unlocked.</summary>
     internal static void Hide(Component window) => window.Object.GetInChildren<lockskillballoon>().FirstOrDefault()?.Object.Destroy();
 }

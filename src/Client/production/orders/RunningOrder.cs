@@ -1,8 +1,8 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// A building's current order or its own upgrade, during which it takes no others, with the time left and the button that finishes
-/// it for gems.
+/// What a building is busy with, the time left, and the button that finishes it for gems. While the building itself is being upgraded,
+/// it takes no orders either.
 /// </summary>
 sealed class RunningOrder : Component
 {
@@ -18,7 +18,7 @@ sealed class RunningOrder : Component
     Bar bar = null!;
     Button finish = null!;
 
-    /// <summary>The seconds currently displayed. Null while nothing is being made.</summary>
+    /// <summary>The seconds currently displayed. Null while the building is idle.</summary>
     int? shownSeconds;
 
     /// <param name="visibilityChanged">Called whenever the panel appears or disappears.</param>
@@ -85,9 +85,11 @@ sealed class RunningOrder : Component
         var (icon, title) = WorkBar.Subject(record);
         picture.Picture = icon ?? "hammer";
         TFUtil.SetUiText(name, Lang.Get(title ?? building.specBldInfo!.name));
-        TFUtil.SetUiText(state, title is null ? Lang.Get("ui_btn_upgrade") : orderWords);
+        TFUtil.SetUiText(state, title is null ? "" : orderWords);
         (bar.Value, var rest) = WorkProgress.Of(record);
         TFUtil.SetUiText(left, rest);
-        finish.PriceLabel.ShowPrice(qz_actionbuttonmanager.FinishPrice(building!), Goods.Gems);
+        var price = qz_actionbuttonmanager.FinishPrice(building);
+        finish.PriceLabel.ShowPrice(price, Goods.Gems);
+        finish.PriceLabel.Object.Parent!.Active = price > 0;
     }
 }

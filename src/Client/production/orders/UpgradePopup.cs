@@ -5,7 +5,7 @@ public sealed partial class UpgradePopup : Component
 {
     public static readonly Template Template = new(
         "UI New/Upgrade Popup",
-        root => root.OnCanvas(Screens.Popups + 1).Add<UpgradePopup>().Build()
+        root => root.OnCanvas(Screens.Popups).Add<UpgradePopup>().Build()
     )
     {
         Sample = root => root.Require<UpgradePopup>().Init(SpecUnit.GetSpecWithId(0), null, null),

@@ -57,7 +57,9 @@ public sealed partial class qz_actionbuttonmanager
         var label = qz_bundlemanager.GetSafePrefab("UI New/TreeResourceText")!.Make<qz_resourcetext>();
         label.icon.Picture = icon;
         label.text.Text = TFUtil.NumberFormat(price);
-        PopUp.ShowPopUp(1, Lang.Get("ui_tree_remv_brd_title"), () => obstacle.DeleteObstacle(is_cash), label.Object);
+        var box = PopUp.ShowPopUp(1, Lang.Get("ui_tree_remv_brd_title"), () => obstacle.DeleteObstacle(is_cash), label.Object);
+        if (is_cash == 1)
+            box?.Require<MessageBox>().AskForGems();
     }
 
     /// <summary>Rotates wire, which has a separate table row for each of its two directions.</summary>
