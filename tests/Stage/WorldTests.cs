@@ -218,6 +218,29 @@ public sealed class WorldTests : IDisposable
         Assert.Equal(2, world.FindAllTagged("row").Count());
     }
 
+    // A list that scrolled in this moment once measured a page of which only the upper half existed
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Whoever_hears_of_a_switch_finds_the_whole_page_switched(bool isOn)
+    {
+        var page = new SceneObject("page") { Active = !isOn };
+        new SceneObject("list", page).Add<Looker>();
+        _ = new SceneObject("field", page);
+        notes.Clear();
+        page.Active = isOn;
+        Assert.Equal([$"{isOn}"], notes);
+    }
+
+    sealed class Looker : Component
+    {
+        protected override void OnEnabled() => Look();
+
+        protected override void OnDisabled() => Look();
+
+        void Look() => notes.Add($"{Object.Parent!.Child("field")?.ActiveInTree}");
+    }
+
     [Fact]
     public void Physics_steps_follow_game_time()
     {

@@ -11,12 +11,15 @@ public sealed partial class SceneObject : Thing
     string? tag;
     bool active = true;
 
+    /// <summary>Whether the components believe that the object is active in the tree.</summary>
+    bool wasTold;
+
     public SceneObject(string name, SceneObject? parent = null)
     {
         World = parent?.World ?? World.Current;
         this.name = name;
         Parent = parent;
-        ActiveInTree = parent?.ActiveInTree ?? true;
+        ActiveInTree = wasTold = parent?.ActiveInTree ?? true;
         Layer = parent?.Layer ?? 0;
         (parent?.children ?? World.Scenes.RootsOfCurrent).Add(this);
         World.Names.Add(name, this);
@@ -169,14 +172,33 @@ public sealed partial class SceneObject : Thing
         Change();
     }
 
+    /// <summary>
+    /// Updates the object and everything below it before any component is told: a callback may look at the rest of the tree, or measure
+    /// it.
+    /// </summary>
     void RefreshActive()
+    {
+        UpdateActive();
+        TellComponents();
+    }
+
+    void UpdateActive()
     {
         var now = active && (Parent?.ActiveInTree ?? true);
         if (now == ActiveInTree)
             return;
         ActiveInTree = now;
+        foreach (var child in children)
+            child.UpdateActive();
+    }
+
+    void TellComponents()
+    {
+        if (wasTold == ActiveInTree)
+            return;
+        wasTold = ActiveInTree;
         ForAll(components, static component => component.Refresh());
-        ForAll(children, static child => child.RefreshActive());
+        ForAll(children, static child => child.TellComponents());
     }
 
     /// <summary>
