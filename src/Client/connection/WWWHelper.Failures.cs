@@ -93,7 +93,8 @@ public sealed partial class WWWHelper
         );
         if (alert.Origin is not null)
             return;
-        alert.Box.Require<MessageBox>().MustBeRead = true;
+        // Escape closes a message that leads to nothing
+        alert.Box.Require<MessageBox>().MustBeRead = alert.Confirmed is not null;
         alert.Box.Require<Canvas>().Order = Screens.Quitting;
     }
 

@@ -75,8 +75,7 @@ public sealed partial class UI_VillageMenu
             return;
         }
         // The chat leaves room beside it, so its text field isn't covered
-        var area = window.Object.Require<Box>().Area;
-        var isBeside = area.Width == Window.Beside.X && area.Height == Window.Beside.Y;
+        var isBeside = window.Object.Require<Box>().Size == Window.Beside;
         lines.AnchorAt(.5f, 0, MessageWidth, 0, isBeside ? Window.Beside.X / 2 : 0, MessagesBottom);
         var shown = popupGradeOverlayGrid.GetInChildren<qz_notitext>().ToArray();
         foreach (var line in shown.SkipLast(MaxMessagesOverWindows))
