@@ -3,8 +3,8 @@ namespace Foothold.Client;
 /// <summary>The buttons below a result: to go home, to refill the army, and to start the next battle.</summary>
 public sealed partial class UI_PopupResult
 {
-    /// <summary>How long the player's hand has to pause before the buttons appear. Quick players give two orders a second.</summary>
-    const float PauseSeconds = 0.6f;
+    /// <summary>How long the player's hand has to pause before the buttons appear: longer than between two orders.</summary>
+    const float PauseSeconds = 1;
 
     void BuildButtons(Row buttons, int stars)
     {
