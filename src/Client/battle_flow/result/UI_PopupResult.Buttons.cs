@@ -3,9 +3,6 @@ namespace Foothold.Client;
 /// <summary>The buttons below a result: to go home, to refill the army, and to start the next battle.</summary>
 public sealed partial class UI_PopupResult
 {
-    /// <summary>How long the player's hand has to pause before the buttons appear: longer than between two orders.</summary>
-    const float PauseSeconds = 1;
-
     void BuildButtons(Row buttons, int stars)
     {
         Run(ShowButtons(buttons.Object.Add<Layer>(), stars));
@@ -34,15 +31,13 @@ public sealed partial class UI_PopupResult
     }
 
     /// <summary>
-    /// Shows the buttons once all stars and numbers stand and the hand pauses. A player who is still giving orders means to click on the
-    /// field, and hasn't read the result yet.
+    /// Shows the buttons once all stars and numbers stand. A player who was still giving orders when the battle ended meant to click on
+    /// the field, and hasn't read the result yet.
     /// </summary>
     static IEnumerator<Wait> ShowButtons(Layer layer, int stars)
     {
         layer.Alpha = 0;
         yield return Wait.Seconds(Math.Max(CountSeconds, stars * StarSeconds));
-        while (VillageCamera.instance.OrNull() is { lastTouchTime: < PauseSeconds })
-            yield return Wait.Frame;
         layer.Alpha = 1;
     }
 
